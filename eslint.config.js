@@ -1,0 +1,42 @@
+import vue from 'eslint-plugin-vue'
+import { defineConfig } from 'eslint/config'
+import ts from 'typescript-eslint'
+
+// Imports point downwards only, and one page folder never reaches into another.
+const floors = ['app', 'pages', 'request', 'components', 'common', 'session', 'platform']
+
+const downwards = floors.slice(1).map((floor, index) => ({
+  files: [`src/${floor}/**/*.{ts,vue}`],
+  ignores: ['**/*.test.ts'],
+  rules: {
+    'no-restricted-imports': ['error', {
+      patterns: [
+        { group: floors.slice(0, index + 1).map(above => `@/${above}/**`), message: `src/${floor} may only import from the floors below it.` },
+        ...(floor === 'pages' ? [{ group: ['@/pages/**'], message: 'Import your own folder relatively; what two features need moves down a floor.' }] : []),
+        { group: ['**/server/**'], message: 'The app shares no code with the HR server.' },
+      ],
+    }],
+  },
+}))
+
+export default defineConfig(
+  { ignores: ['dist', 'node_modules', 'playwright-report', 'test-results'] },
+  ts.configs.recommended,
+  vue.configs['flat/recommended'],
+  {
+    languageOptions: { parserOptions: { parser: ts.parser } },
+    rules: {
+      'no-undef': 'off',
+      'vue/multi-word-component-names': 'off',
+      'vue/max-attributes-per-line': 'off',
+      'vue/singleline-html-element-content-newline': 'off',
+      'vue/html-self-closing': ['error', { html: { void: 'always', normal: 'always' } }],
+      'vue/attributes-order': 'off',
+      'vue/require-default-prop': 'off',
+      'vue/no-v-html': 'error',
+      'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],
+      '@typescript-eslint/no-explicit-any': 'warn',
+    },
+  },
+  ...downwards,
+)

@@ -1,0 +1,24 @@
+import { defineFeature } from './kit/feature'
+
+/** Texts that belong to no single feature. */
+export const common = defineFeature({
+  texts: {
+    'loading': ['加载中', 'Loading'],
+    'cancel': ['取消', 'Cancel'],
+    'CONFIRM': ['确定', 'OK'],
+    'noMoreData': ['没有更多了', 'That is all'],
+    'messages': ['消息', 'Messages'],
+    'mailList': ['花名册', 'Roster'],
+    'workbench': ['工作台', 'Workbench'],
+    'clockIn': ['打卡', 'Clock in'],
+    'mine': ['我的', 'Mine'],
+    'common_back': ['返回', 'Back'],
+    'common_more': ['更多', 'More'],
+    'common_no-data': ['暂无数据', 'Nothing here yet'],
+    'common_page-in-preparation': ['此页面正在准备中，敬请期待。', 'This page is still being prepared.'],
+    'success': ['操作成功', 'Done'],
+    'session_ended': ['登录已失效，请重新登录', 'Your session has ended. Please sign in again.'],
+    'server_error': ['服务器出错了，请稍后再试', 'The server had a problem. Please try again.'],
+    'server_unknown-call': ['服务器暂不支持此功能', 'The server does not offer this yet.'],
+  },
+})

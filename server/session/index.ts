@@ -1,0 +1,71 @@
+import type { StartupRecord } from '../../src/session/session'
+import { departmentOf, type Employee, employeeByAccount, nameOf } from '../company/people'
+import { type Call, defineFeature, inLang, type Lang, ok, refuse, type Reply } from '../kit/feature'
+import { tableOf } from '../kit/texts'
+import { issueToken } from '../kit/tokens'
+import { unreadCount } from '../messages/unread'
+import { isStaffOnly, rolesOf } from './roles'
+
+const passwords = new Map<string, string>()
+export const SAMPLE_PASSWORD = 'demo1234'
+
+export const passwordOf = (person: Employee) => passwords.get(person.userId) ?? SAMPLE_PASSWORD
+export const setPassword = (person: Employee, password: string) => passwords.set(person.userId, password)
+
+/** The language of each person's last choice. */
+const languages = new Map<string, Lang>()
+
+export function startSession(user: Employee, roleId = rolesOf(user)[0].roleId, lang = languages.get(user.userId) ?? 'zh') {
+  languages.set(user.userId, lang)
+  return { token: issueToken({ userId: user.userId, roleId, lang }) }
+}
+
+const sameDay = (day: string, today = new Date()) =>
+  day.slice(5) === `${String(today.getMonth() + 1).padStart(2, '0')}-${String(today.getDate()).padStart(2, '0')}`
+
+function startupRecord({ user, roleId, lang }: Call): Reply {
+  const record: StartupRecord = {
+    param: { roleId, langId: lang, langs: 'zh,en', showAppCal: '1', communicateShow: '1' },
+    i18n: tableOf(lang),
+    roleList: rolesOf(user).map(role => ({ roleId: role.roleId, value: inLang(role.name, lang) })),
+    userInfo: {
+      employeeName: nameOf(user, lang),
+      employeeNo: user.employeeNo,
+      uuid: user.photo,
+      departmentName: departmentOf(user, lang),
+      joinYear: new Date().getFullYear() - Number(user.joined.slice(0, 4)),
+      userId: user.userId,
+    },
+    pushUnRead: unreadCount(user),
+    birthdayRemind: sameDay(user.born),
+    inductionRemind: sameDay(user.joined),
+    joinDateRange: user.joined,
+  }
+  return ok(record)
+}
+
+export const session = defineFeature({
+  openRoutes: {
+    // Shown as it stands: before the login there is no message table.
+    'POST /biz/user/mbLogin': ({ body }) => {
+      const user = employeeByAccount(String(body.username).trim())
+      if (!user || body.password !== passwordOf(user))
+        return { code: 10001, message: '用户名或密码错误\nWrong user name or password' }
+      return ok(startSession(user))
+    },
+
+    'GET /biz/user/forgotPassword': ({ query }) =>
+      employeeByAccount(query.username) ? ok() : refuse('账号不存在 Unknown account'),
+  },
+
+  routes: {
+    'GET /biz/user/mbGetLoad': startupRecord,
+
+    'GET /biz/user/findMbMenuButton': ({ query }) =>
+      ok(isStaffOnly(query.roleId) ? {} : { 'my-team': [{ realKey: 'attendance' }, { realKey: 'leave' }, { realKey: 'scheduling' }] }),
+
+    'GET /biz/user/getMbPushUnRead': ({ user }) => ok({ pushUnRead: unreadCount(user) }),
+
+    'POST /biz/rolePermission/checkIsPassed': () => ok(),
+  },
+})

@@ -1,0 +1,40 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { describe, expect, it } from 'vitest'
+import { features } from './features'
+import { tableOf } from './kit/texts'
+
+const zh = tableOf('zh')
+
+/** Matches of a pattern's first group, with the file they stand in. */
+function findAll(pattern: RegExp, folder: string): [text: string, file: string][] {
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter(file => /\.(?:ts|vue)$/.test(file) && !file.includes('.test.'))
+    .map(file => join(folder, file))
+    .flatMap(file => [...readFileSync(file, 'utf8').matchAll(pattern)].map(match => [match[1], file] as [string, string]))
+}
+
+describe('the message table', () => {
+  it('has every key that the app or the server uses', () => {
+    const used = [
+      ...findAll(/\bt\('([^']+)'\)/g, 'src'),
+      // Keys in definitions: "feature_text", wherever they stand.
+      ...findAll(/'([a-z][\w.]*-?[\w-]*_[\w-]+)'/gi, 'src'),
+      ...findAll(/refuse\('([\w.-]+)/g, 'server'),
+    ]
+    const notKeys = new Set(['password_carry'])
+    expect(used.filter(([key]) => !Object.hasOwn(zh, key) && !notKeys.has(key))).toEqual([])
+  })
+
+  it('has texts for every composed key', () => {
+    const prefixes = findAll(/\bt\(`([^`$]+)\$\{/g, 'src')
+    expect(prefixes.filter(([prefix]) => !Object.keys(zh).some(key => key.startsWith(prefix)))).toEqual([])
+  })
+
+  it('says each text once, in both languages', () => {
+    const keys = features.flatMap(({ texts = {} }) => Object.keys(texts))
+    expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([])
+    const blank = features.flatMap(({ texts = {} }) => Object.entries(texts)).filter(([, text]) => text.some(part => !part))
+    expect(blank).toEqual([])
+  })
+})

@@ -1,0 +1,61 @@
+import { showUnread } from '@/common/messageCount'
+import { LOGIN, SERVER_SETUP } from '@/common/request'
+import { findBaseUrl } from '@/common/server'
+import { findMbMenuButton, installTexts, loadStartupRecord, unreadOf } from '@/common/startup'
+import { closeCover, openDialog } from '@/platform/feedback'
+import { relaunchOnce, replacePage, topPage } from '@/platform/pageStack'
+import { runtime } from '@/platform/runtime'
+import { storage } from '@/platform/storage'
+import { $isResolve } from '@/session/launched'
+import { type StartupRecord, useSession } from '@/session/session'
+import { checkInForeground } from './hotUpdate'
+
+function install(record: StartupRecord): void {
+  void findMbMenuButton(record.param.roleId)
+  useSession().setLoad(record)
+  installTexts(record)
+  showUnread(unreadOf(record))
+}
+
+async function launchInit(): Promise<void> {
+  const missing = !findBaseUrl() ? SERVER_SETUP : !storage.text('token') ? LOGIN : undefined
+  if (missing) {
+    $isResolve()
+    return relaunchOnce(missing)
+  }
+  const answer = await loadStartupRecord()
+  if (answer.done)
+    install(answer.data)
+  // Without a record the cover stays, and its button starts the launch again.
+  if (answer.done || (!answer.refused && answer.ended))
+    $isResolve()
+}
+
+export async function launchCheck(): Promise<void> {
+  while (await runtime.networkType() === 'none')
+    await openDialog({ title: '温馨提示', text: '请检查您的网络，开启网络连接后，点击确认按钮', okTxt: '确定', single: true })
+  await launchInit()
+}
+
+/** The button of the failure covers: launches from the first step and opens the page afresh. */
+export async function launchAgain(): Promise<void> {
+  closeCover()
+  useSession().setLoadingForGetLoad({ show: false })
+  await launchCheck()
+  const { path, query } = topPage.value
+  if (path !== SERVER_SETUP && path !== LOGIN)
+    await replacePage(`${path}?${new URLSearchParams(query)}`)
+}
+
+function onForeground(): void {
+  checkInForeground()
+  void findMbMenuButton(useSession().param.roleId)
+}
+
+export function watchForeground(): void {
+  onForeground()
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'visible')
+      onForeground()
+  })
+}

@@ -1,0 +1,64 @@
+import { computed, type Ref, ref, shallowRef } from 'vue'
+import type { Answer } from './request'
+
+export type ListStatus = 'more' | 'loading' | 'noMore'
+
+interface Loaded { shown: number, total: number, lastCount: number }
+
+interface PagedListOptions<Row> {
+  fetch: (page: number) => Promise<Answer<Row[]>>
+  /** Whether another page is worth asking for. */
+  hasMore?: (loaded: Loaded) => boolean
+}
+
+const untilTotal = ({ shown, total }: Loaded) => shown !== total
+
+/**
+ * A list that grows page by page. Answers to an abandoned query are dropped,
+ * and a page that did not arrive is asked for again.
+ */
+export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOptions<Row>) {
+  const rows: Ref<Row[]> = shallowRef([])
+  const total = ref(0)
+  const status = ref<ListStatus>('more')
+  const loaded = ref(false)
+  let page = 0
+  let query = 0
+
+  async function next(): Promise<void> {
+    // Nothing to continue before the first `reload`.
+    if (status.value !== 'more' || query === 0)
+      return
+    const asked = query
+    status.value = 'loading'
+    const answer = await fetch(page + 1)
+    if (asked !== query)
+      return
+    if (!answer.done) {
+      status.value = 'more'
+      return
+    }
+    page += 1
+    const fresh = answer.data ?? []
+    rows.value = page === 1 ? fresh : [...rows.value, ...fresh]
+    total.value = answer.total
+    loaded.value = true
+    const more = fresh.length > 0 && hasMore({ shown: rows.value.length, total: answer.total, lastCount: fresh.length })
+    status.value = more ? 'more' : 'noMore'
+  }
+
+  /** Starts the query anew. The old rows stay until the first answer, unless `clear` is set. */
+  function reload({ clear = false } = {}): Promise<void> {
+    query += 1
+    page = 0
+    status.value = 'more'
+    if (clear) {
+      rows.value = []
+      total.value = 0
+      loaded.value = false
+    }
+    return next()
+  }
+
+  return { rows, total, status, next, reload, isEmpty: computed(() => loaded.value && rows.value.length === 0) }
+}

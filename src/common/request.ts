@@ -1,0 +1,210 @@
+import { closeCover, openCover, showLoading, tip } from '@/platform/feedback'
+import { http } from '@/platform/http'
+import { relaunchOnce } from '@/platform/pageStack'
+import { runtime } from '@/platform/runtime'
+import { storage } from '@/platform/storage'
+import { getTranslateContent, t, translateParts } from '@/session/messages'
+import { useSession } from '@/session/session'
+import { toQuery } from './query'
+import { findBaseUrl } from './server'
+
+export interface RequestOptions {
+  /** The path under the server's address. */
+  url: string
+  /** "POST" when absent. */
+  type?: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  /** The query of a GET, the JSON body of a POST or PUT. */
+  data?: object
+  /** No loading mask. */
+  noLoading?: boolean
+}
+
+interface RequestEnvelope<T> {
+  code: number
+  message?: string
+  data: T
+  total?: number
+}
+
+/** A call always settles, as one of these three. */
+export type Answer<T> = Done<T> | Refused<T> | Failed
+
+export interface Done<T> {
+  done: true
+  refused: false
+  data: T
+  total: number
+  /** The message key as the server sent it. */
+  message: string
+}
+
+/** The server said no (code 10000). The page tells the user. */
+export interface Refused<T = unknown> {
+  done: false
+  refused: true
+  data: T | undefined
+  message: string
+  /** The translated message, a line for each key. */
+  text: string
+}
+
+/** No answer, an error or an ended session. The user has been told already. */
+export interface Failed {
+  done: false
+  refused: false
+  ended: boolean
+}
+
+const STARTUP_RECORD = '/biz/user/mbGetLoad'
+
+const WITHOUT_TOKEN = new Set([
+  '/biz/user/mbMobileLogin',
+  '/biz/user/mbMobileValCode',
+  '/filemanage/filemanage/checkUpdate',
+  '/biz/MbForgetPassword/sendCode',
+  '/biz/MbForgetPassword/submitForget',
+  '/biz/user/forgotPassword',
+  '/biz/user/codeToOpenid',
+])
+
+/** Without an answer to these there is nothing to show. */
+const ESSENTIAL = new Set([STARTUP_RECORD, '/biz/user/mbGetWorkBench', '/biz/user/getMbMenuTree'])
+
+const failed = (ended = false): Failed => ({ done: false, refused: false, ended })
+
+export const SERVER_SETUP = '/pages/scanCode/index'
+export const LOGIN = '/pages/login/login'
+
+function endSession(token: string): void {
+  // A late answer to the previous session must not end the next one.
+  if (storage.text('token') !== token)
+    return
+  storage.remove('token')
+  void relaunchOnce(LOGIN)
+}
+
+function showFailure(reason: unknown, duration?: number): void {
+  tip(t(reason instanceof Error ? reason.message : JSON.stringify(reason)), duration)
+}
+
+export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }: RequestOptions): Promise<Answer<T>> {
+  const baseUrl = findBaseUrl()
+  if (!baseUrl) {
+    void relaunchOnce(SERVER_SETUP)
+    return failed()
+  }
+  const token = storage.text('token')
+  if (!token && !WITHOUT_TOKEN.has(url)) {
+    void relaunchOnce(LOGIN)
+    return failed(true)
+  }
+
+  const isStartup = url === STARTUP_RECORD
+  if (isStartup)
+    openCover('加载中，请稍等')
+  const closeMask = isStartup || noLoading ? undefined : showLoading(t('loading'))
+
+  const query = type === 'GET' && data ? toQuery(data) : ''
+  let envelope: RequestEnvelope<T>
+  try {
+    envelope = JSON.parse(await http.text({
+      url: baseUrl + url + (query && `?${query}`),
+      method: type,
+      headers: { Authorization: `Bearer ${token}` },
+      body: type === 'POST' || type === 'PUT' ? data ?? {} : undefined,
+    }))
+  }
+  catch (reason) {
+    if (ESSENTIAL.has(url))
+      openCover('加载失败,请检查你的网络设置', true)
+    showFailure(reason)
+    return failed()
+  }
+  finally {
+    closeMask?.()
+  }
+
+  const { code, message = '', total = 0 } = envelope
+  if (isStartup) {
+    closeCover()
+    const isError = code !== 200 && code !== 10004
+    useSession().setLoadingForGetLoad({ show: isError, error: isError })
+  }
+  if (code === 200)
+    return { done: true, refused: false, data: envelope.data, total, message }
+  if (code === 10000)
+    return { done: false, refused: true, data: envelope.data, message, text: getTranslateContent(message) }
+  if (code === 10004) {
+    endSession(token)
+    return failed(true)
+  }
+  tip(translateParts(message).map(part => `${part}\r\n`).join(''))
+  return failed()
+}
+
+export interface LoginFields {
+  username: string
+  password: string
+  deviceType: 'mobile'
+  code: ''
+}
+
+/** The password login goes out without a token; its messages come ready to read. */
+export async function login<T>({ url, data }: { url: string, data: LoginFields }): Promise<T | undefined> {
+  const closeMask = showLoading(t('loading'))
+  try {
+    const clientinfo = JSON.stringify(await runtime.systemInfo())
+    const { code, message = '', data: result } = JSON.parse(await http.text({
+      url: findBaseUrl() + url,
+      method: 'POST',
+      headers: { 'custom-header': 'application/json' },
+      body: { ...data, cid: runtime.pushClientId(), clientinfo },
+    })) as RequestEnvelope<T>
+    if (code === 200)
+      return result
+    tip(message, 2000)
+  }
+  catch (reason) {
+    showFailure(reason, 2000)
+  }
+  finally {
+    closeMask()
+  }
+}
+
+export interface UploadOptions {
+  url: string
+  file: File
+  /** Further form fields. */
+  data?: Record<string, string>
+}
+
+export async function upload<T>({ url, file, data = {} }: UploadOptions): Promise<Answer<T>> {
+  const closeMask = showLoading(t('loading'))
+  const form = new FormData()
+  form.append('file', file, file.name)
+  Object.entries(data).forEach(([key, value]) => form.append(key, value))
+  const token = storage.text('token')
+  try {
+    const { code, message = '', total = 0, data: result } = JSON.parse(await http.text({
+      url: findBaseUrl() + url,
+      method: 'POST',
+      headers: { Authorization: `Bearer ${token}` },
+      body: form,
+    })) as RequestEnvelope<T>
+    if (code === 200)
+      return { done: true, refused: false, data: result, total, message }
+    if (code === 10004) {
+      endSession(token)
+      return failed(true)
+    }
+    return { done: false, refused: true, data: result, message, text: getTranslateContent(message) }
+  }
+  catch (reason) {
+    showFailure(reason)
+    return failed()
+  }
+  finally {
+    closeMask()
+  }
+}

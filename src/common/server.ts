@@ -1,0 +1,14 @@
+import { storage } from '@/platform/storage'
+
+/** The HR server's address, as it was scanned or typed. */
+export const server = { baseUrl: '' }
+
+export function findBaseUrl(): string {
+  server.baseUrl ||= storage.text('baseUrl')
+  return server.baseUrl
+}
+
+/** The address under which a stored file can be shown. */
+export function previewUrl(uuid: string): string {
+  return `${findBaseUrl()}/filemanage/filemanage/preview?uuid=${uuid}`
+}

@@ -1,0 +1,99 @@
+import { inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, watch } from 'vue'
+import { events } from '@/platform/events'
+import { type Page, type Query, topPage } from '@/platform/pageStack'
+import { isTab } from '@/platform/tabBar'
+import { $onLaunched } from '@/session/launched'
+import { t } from '@/session/messages'
+import { setBadge } from './messageCount'
+
+/** What the frame around a page hands to it. */
+export interface PageFrame {
+  page: Page
+  setTitle: (title: () => string) => void
+  handlers: {
+    refresh?: () => unknown
+    reachBottom?: () => void
+    titleButton?: () => void
+  }
+  /** Where `PageBar` puts what does not scroll. */
+  bars: { top?: HTMLElement, bottom?: HTMLElement }
+  scrollTo: (top: number) => void
+  scrollTop: Ref<number>
+}
+
+export const pageFrame: InjectionKey<PageFrame> = Symbol('page frame')
+
+export interface PageSetup {
+  /** The message key of the title, or the ready text from a function. Without it the route's own title stays. */
+  title?: string | (() => string)
+  /** Once, when the launch has decided where the session starts. */
+  load?: (query: Query) => unknown
+  /** After `load`, and each time the page comes back on top. */
+  show?: () => unknown
+  /** When another page covers this one. */
+  hide?: () => void
+  /** When the page is closed for good. */
+  leave?: () => void
+  /** Returns true to deal with a step back itself. */
+  back?: () => boolean
+  /** The pull-down; its mark stays until the promise settles. */
+  refresh?: () => unknown
+  reachBottom?: () => void
+  titleButton?: () => void
+  /** App-wide events that the page hears until it is closed. */
+  events?: Record<string, (payload?: any) => void> // eslint-disable-line @typescript-eslint/no-explicit-any
+}
+
+/** Everything a page has in common with the others. */
+export function usePage(setup: PageSetup = {}) {
+  const frame = inject(pageFrame)!
+  const { page } = frame
+
+  if (setup.title !== undefined) {
+    const { title } = setup
+    frame.setTitle(typeof title === 'function' ? title : () => t(title))
+  }
+  Object.assign(frame.handlers, { refresh: setup.refresh, reachBottom: setup.reachBottom, titleButton: setup.titleButton })
+  page.onBack = setup.back
+
+  const heard = Object.entries(setup.events ?? {})
+  heard.forEach(([name, listener]) => events.on(name, listener))
+
+  let isOpen = true
+  let loading: unknown
+
+  async function show(): Promise<void> {
+    if (isTab(page.path)) {
+      frame.scrollTo(0)
+      setBadge()
+    }
+    await $onLaunched
+    if (!isOpen)
+      return
+    loading ??= Promise.resolve(setup.load?.(page.query))
+    await loading
+    if (isOpen && topPage.value === page)
+      await setup.show?.()
+  }
+
+  onMounted(() => {
+    watch(
+      () => topPage.value === page,
+      (isShown, wasShown) => {
+        if (isShown)
+          void nextTick(show)
+        else if (wasShown)
+          setup.hide?.()
+      },
+      { immediate: true, flush: 'post' },
+    )
+  })
+
+  onBeforeUnmount(() => {
+    isOpen = false
+    heard.forEach(([name, listener]) => events.off(name, listener))
+    setup.leave?.()
+  })
+
+  return { query: page.query, scrollTo: frame.scrollTo, scrollTop: frame.scrollTop }
+}

@@ -1,0 +1,73 @@
+import { reactive } from 'vue'
+
+export type DialogType = '' | 'error' | 'success' | 'warn'
+
+export interface DialogRequest {
+  type?: DialogType
+  title?: string
+  text: string
+  /** Texts of the buttons; the dialog has its own defaults. */
+  okTxt?: string
+  closeTxt?: string
+  /** One button that closes, instead of a question. */
+  single?: boolean
+}
+
+interface OpenDialog extends DialogRequest {
+  id: number
+  answer: (ok: boolean) => void
+}
+
+/** What the app draws over its pages. */
+export const feedback = reactive({
+  toast: { id: 0, text: '', visible: false },
+  masks: [] as { id: number, text: string }[],
+  cover: { text: '', failed: false },
+  dialogs: [] as OpenDialog[],
+})
+
+let lastId = 0
+let toastTimer: ReturnType<typeof setTimeout> | undefined
+
+export function tip(text: string, duration = 3000): void {
+  clearTimeout(toastTimer)
+  feedback.toast = { id: ++lastId, text, visible: true }
+  toastTimer = setTimeout(() => feedback.toast.visible = false, duration)
+}
+
+/** Covers the page with a mask that takes the touches; call the result to lift this one, `hideLoading` to lift all. */
+export function showLoading(text: string): () => void {
+  const id = ++lastId
+  feedback.masks.push({ id, text })
+  return () => {
+    feedback.masks = feedback.masks.filter(mask => mask.id !== id)
+  }
+}
+
+export function hideLoading(): void {
+  feedback.masks = []
+}
+
+/** The full-screen wait: nothing beneath it can be seen or touched. */
+export function openCover(text: string, failed = false): void {
+  feedback.cover = { text, failed }
+}
+
+export function closeCover(): void {
+  feedback.cover = { text: '', failed: false }
+}
+
+/** Resolves with true for the OK button, with false for the other one. */
+export function openDialog(request: DialogRequest): Promise<boolean> {
+  return new Promise((resolve) => {
+    const id = ++lastId
+    feedback.dialogs.push({
+      ...request,
+      id,
+      answer(ok) {
+        feedback.dialogs = feedback.dialogs.filter(dialog => dialog.id !== id)
+        resolve(ok)
+      },
+    })
+  })
+}

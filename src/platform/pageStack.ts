@@ -1,0 +1,175 @@
+import { computed, markRaw, shallowReactive } from 'vue'
+import { HOME, isTab } from './tabBar'
+
+export type Query = Record<string, string>
+
+export interface Page {
+  id: number
+  path: string
+  query: Query
+  /** Its place in the browser's history, counted from where the app started. */
+  depth: number
+  /** Returns true when the page deals with the step back itself. */
+  onBack?: () => boolean
+}
+
+interface Place { depth: number }
+
+const state = shallowReactive({
+  /** Bottom first; the last one is on screen. */
+  stack: [] as Page[],
+  /** Tab pages that were left for another tab stay alive. */
+  tabs: [] as Page[],
+})
+
+let lastId = 0
+
+function parse(address: string): Pick<Page, 'path' | 'query'> {
+  const [path, query = ''] = address.split(/\?(.*)/s)
+  return {
+    path: path.startsWith('/') ? path : `/${path}`,
+    query: Object.fromEntries(new URLSearchParams(query)),
+  }
+}
+
+function createPage(address: string, depth: number): Page {
+  return markRaw({ id: ++lastId, depth, ...parse(address) })
+}
+
+const top = () => state.stack[state.stack.length - 1]
+const addressNow = () => location.hash.slice(1) || HOME
+
+function keepPlace(address: string, depth: number): void {
+  history.replaceState({ depth } satisfies Place, '', `#${address}`)
+}
+
+// Moving through the browser's history takes a moment; every step waits for the one before.
+let arrived: (() => void) | undefined
+let lastStep = Promise.resolve()
+
+function travel(steps: number): Promise<void> {
+  if (steps === 0)
+    return Promise.resolve()
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => arrived?.(), 1000)
+    arrived = () => {
+      clearTimeout(timer)
+      arrived = undefined
+      resolve()
+    }
+    history.go(steps)
+  })
+}
+
+function step(move: () => void | Promise<void>): Promise<void> {
+  lastStep = lastStep.then(move)
+  return lastStep
+}
+
+function showDepth(depth: number): void {
+  const below = state.stack.filter(page => page.depth <= depth)
+  // After a reload, or on the way forward, the page has to be made again.
+  if (below[below.length - 1]?.depth !== depth)
+    below.push(createPage(addressNow(), depth))
+  state.stack = below
+}
+
+function onPopState(event: PopStateEvent): void {
+  if (arrived)
+    return arrived()
+  const place = event.state as Place | null
+  const current = top()
+  if (!place) {
+    // Somebody typed an address.
+    const address = addressNow()
+    keepPlace(address, current.depth + 1)
+    if (isTab(parse(address).path))
+      void relaunch(address)
+    else
+      state.stack = [...state.stack, createPage(address, current.depth + 1)]
+    return
+  }
+  if (place.depth < current.depth && current.onBack?.())
+    void step(() => travel(current.depth - place.depth))
+  else
+    showDepth(place.depth)
+}
+
+/** Every living page; those not on top are kept, unseen. */
+export const livingPages = computed(() => [...state.tabs, ...state.stack])
+export const topPage = computed(top)
+
+export function startPages(): void {
+  const depth = (history.state as Place | null)?.depth ?? 0
+  const address = addressNow()
+  keepPlace(address, depth)
+  state.stack = [createPage(address, depth)]
+  window.addEventListener('popstate', onPopState)
+}
+
+/** Opens a page on top of the others. */
+export function goPage(address: string): Promise<void> {
+  return step(() => {
+    const depth = top().depth + 1
+    history.pushState({ depth } satisfies Place, '', `#${address}`)
+    state.stack = [...state.stack, createPage(address, depth)]
+  })
+}
+
+/** Opens a page in place of the one on screen. */
+export function replacePage(address: string): Promise<void> {
+  return step(() => {
+    const { depth } = top()
+    keepPlace(address, depth)
+    state.stack = [...state.stack.slice(0, -1), createPage(address, depth)]
+  })
+}
+
+async function openAlone(address: string): Promise<void> {
+  await travel(-top().depth)
+  keepPlace(address, 0)
+  state.tabs = []
+  state.stack = [createPage(address, 0)]
+}
+
+/** Opens a page in place of all others. */
+export function relaunch(address: string): Promise<void> {
+  return step(() => openAlone(address))
+}
+
+/** The same, unless that page is on screen already. */
+export function relaunchOnce(path: string): Promise<void> {
+  return step(() => top().path === path ? undefined : openAlone(path))
+}
+
+export function switchTab(path: string): Promise<void> {
+  return step(async () => {
+    if (top().path === path)
+      return
+    await travel(-top().depth)
+    keepPlace(path, 0)
+    const living = [...state.tabs, ...state.stack.filter(page => isTab(page.path))]
+    const tab = living.find(page => page.path === path) ?? createPage(path, 0)
+    state.tabs = living.filter(page => page !== tab)
+    state.stack = [tab]
+  })
+}
+
+/** The title bar's arrow, the browser's button and the pages themselves all go back this way. */
+export function goBack(steps = 1): Promise<void> {
+  return step(async () => {
+    const { depth, path, onBack } = top()
+    if (onBack?.())
+      return
+    if (depth > 0) {
+      const target = Math.max(0, depth - steps)
+      await travel(target - depth)
+      return showDepth(target)
+    }
+    // A page opened by its address has nothing below it but the workbench.
+    if (!isTab(path)) {
+      keepPlace(HOME, 0)
+      state.stack = [createPage(HOME, 0)]
+    }
+  })
+}

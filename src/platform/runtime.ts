@@ -1,0 +1,61 @@
+/** What the app asks of the phone it runs on. */
+export interface Runtime {
+  name: string
+  version: string
+  isIos: boolean
+  /** "none" without a network. */
+  networkType(): Promise<string>
+  systemInfo(): Promise<Record<string, unknown>>
+  pushClientId(): string
+  setIconBadge(count: number): void
+  /** False when this phone cannot install packages. */
+  install(file: Blob): Promise<boolean>
+  /** Hands an installer to the system, which asks the user. */
+  openInstaller(file: Blob): void
+  openStore(address: string): void
+  restart(): void
+}
+
+interface BadgeNavigator {
+  setAppBadge?(count: number): Promise<void>
+  clearAppBadge?(): Promise<void>
+}
+
+const ignore = () => {}
+
+/** A browser runs what its server sends, so it has nothing to install. */
+export const runtime: Runtime = {
+  name: 'Pelgo',
+  version: __APP_VERSION__,
+  isIos: /iPhone|iPad/.test(navigator.userAgent),
+
+  async networkType() {
+    return navigator.onLine ? 'unknown' : 'none'
+  },
+
+  async systemInfo() {
+    return {
+      platform: this.isIos ? 'ios' : 'android',
+      userAgent: navigator.userAgent,
+      language: navigator.language,
+      windowWidth: window.innerWidth,
+      windowHeight: window.innerHeight,
+      pixelRatio: window.devicePixelRatio,
+    }
+  },
+
+  pushClientId: () => '',
+
+  setIconBadge(count) {
+    const { setAppBadge, clearAppBadge } = navigator as BadgeNavigator
+    if (count > 0)
+      setAppBadge?.call(navigator, count).catch(ignore)
+    else
+      clearAppBadge?.call(navigator).catch(ignore)
+  },
+
+  install: async () => false,
+  openInstaller: ignore,
+  openStore: address => void window.open(address, '_blank', 'noopener'),
+  restart: () => location.reload(),
+}
