@@ -1,6 +1,8 @@
 import { common } from './common'
 import { files } from './files'
 import type { Feature } from './kit/feature'
+import { messages } from './messages'
+import { policies } from './policies'
 import { session } from './session'
 
 /** Everything the HR server can do. A new feature is one more line here. */
@@ -8,4 +10,6 @@ export const features: Feature[] = [
   common,
   session,
   files,
+  messages,
+  policies,
 ]
