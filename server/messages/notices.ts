@@ -43,10 +43,10 @@ export const notices: Notice[] = [
   {
     id: 'holidays',
     type: ['通知', 'Notice'],
-    title: ['全年放假安排已发布', 'This year’s days off are set'],
+    title: ['全年放假安排已发布', 'This year\'s days off are set'],
     html: [
       '<p>全年法定节假日及公司调休安排已经确定，详见附件。请各团队据此安排项目计划。</p>',
-      '<p>The public holidays and the company’s own days off are set; see the attached list. Please plan your projects around them.</p>',
+      '<p>The public holidays and the company\'s own days off are set; see the attached list. Please plan your projects around them.</p>',
     ],
     day: daysAgo(6),
     attachments: calendar.uuid,

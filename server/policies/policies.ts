@@ -59,7 +59,7 @@ export const requestPolicies: Record<string, { content: Text, files: string[] }>
   Leave: {
     content: [
       '<h3>休假说明</h3><ol><li>年假请至少提前 <strong>3 个工作日</strong>申请。</li><li>病假超过 1 天请附医院证明。</li><li>当年未休年假可顺延至次年 3 月底。</li></ol><h3>审批</h3><p>3 天以内由直属主管审批，3 天以上另需部门负责人审批。</p>',
-      '<h3>Taking leave</h3><ol><li>Ask for annual leave at least <strong>3 working days</strong> ahead.</li><li>Sick leave of more than a day needs a doctor’s note.</li><li>Days left at the end of the year can be taken until the end of March.</li></ol><h3>Approval</h3><p>Your manager approves up to 3 days; longer leave also goes to the head of your department.</p>',
+      '<h3>Taking leave</h3><ol><li>Ask for annual leave at least <strong>3 working days</strong> ahead.</li><li>Sick leave of more than a day needs a doctor\'s note.</li><li>Days left at the end of the year can be taken until the end of March.</li></ol><h3>Approval</h3><p>Your manager approves up to 3 days; longer leave also goes to the head of your department.</p>',
     ],
     files: [
       policies[2].attachment,
