@@ -17,8 +17,8 @@ export async function openAs(page: Page, account: Account, address = '/pages/ind
     localStorage.clear()
     localStorage.baseUrl = location.origin
     localStorage.token = (await call('/biz/user/mbLogin', { username, password: 'demo1234' })).token
-    if (language !== 'zh')
-      localStorage.token = (await call('/biz/switch/mbSwitchLang', { langId: language })).token
+    // Always, since the server remembers the language of the last session.
+    localStorage.token = (await call('/biz/switch/mbSwitchLang', { langId: language })).token
   }, [account, language])
   await page.goto(`/#${address}`)
   await expect(onTop(page)).toBeVisible()
