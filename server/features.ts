@@ -1,4 +1,5 @@
 import { common } from './common'
+import { dates } from './dates'
 import { files } from './files'
 import type { Feature } from './kit/feature'
 import { session } from './session'
@@ -8,4 +9,5 @@ export const features: Feature[] = [
   common,
   session,
   files,
+  dates,
 ]
