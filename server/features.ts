@@ -1,4 +1,5 @@
 import { common } from './common'
+import { dates } from './dates'
 import { files } from './files'
 import type { Feature } from './kit/feature'
 import { profile } from './profile'
@@ -10,4 +11,5 @@ export const features: Feature[] = [
   session,
   files,
   profile,
+  dates,
 ]
