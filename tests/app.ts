@@ -17,6 +17,8 @@ export async function openAs(page: Page, account: Account, address = '/pages/ind
     localStorage.clear()
     localStorage.baseUrl = location.origin
     localStorage.token = (await call('/biz/user/mbLogin', { username, password: 'demo1234' })).token
+    // Today is the employee's birthday, and the card would cover the workbench.
+    localStorage.showbrith = localStorage.showinduction = 'true'
     if (language !== 'zh')
       localStorage.token = (await call('/biz/switch/mbSwitchLang', { langId: language })).token
   }, [account, language])
