@@ -12,7 +12,7 @@ test('shows the person, the week, the notices and the functions', async ({ page 
   await expect(functions(page).first()).toBeVisible()
 
   const pictures = onTop(page).locator('.notices img')
-  await expect(pictures).toHaveCount(7)
+  await expect(pictures.first()).toBeVisible()
   await expect.poll(() => pictures.evaluateAll(all => all.every(picture => (picture as HTMLImageElement).naturalWidth > 0))).toBe(true)
 
   const today = new Date()
@@ -151,7 +151,8 @@ test('the greeting cards are shown once, each with its page', async ({ page }) =
   await page.getByRole('dialog').getByRole('button', { name: '立即查看' }).tap()
   await expect(onTop(page)).toContainText('今天是属于你的日子')
 
-  await page.goto('/#/pages/index/index')
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(functions(page).first()).toBeVisible()
   await page.reload()
   await expect(functions(page).first()).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(0)

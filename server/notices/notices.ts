@@ -106,7 +106,7 @@ export const notices: Notice[] = [
     id: 'n2',
     code: 'GG-102',
     type: office,
-    title: ['图书角上新 120 本', '120 new books to borrow'],
+    title: ['图书角上新 120 本', '120 new books'],
     line: ['自助借阅，想看的书也可以点单', 'Or wish for one of your own'],
     html: [
       '<p>十一楼图书角添了 120 本新书，有技术、设计，也有小说和漫画。</p><p>借书只要在登记本上写下名字，一个月内归还。找不到想看的书？写在心愿墙上，我们每季度采购一次。</p>',
