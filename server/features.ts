@@ -3,7 +3,9 @@ import { dates } from './dates'
 import { files } from './files'
 import type { Feature } from './kit/feature'
 import { profile } from './profile'
+import { companyNotices } from './notices'
 import { session } from './session'
+import { workbench } from './workbench'
 
 /** Everything the HR server can do. A new feature is one more line here. */
 export const features: Feature[] = [
@@ -12,4 +14,6 @@ export const features: Feature[] = [
   files,
   profile,
   dates,
+  companyNotices,
+  workbench,
 ]

@@ -18,6 +18,8 @@ async function signIn(page: Page, account: Account, language: string): Promise<v
     localStorage.token = (await call('/biz/user/mbLogin', { username, password: 'demo1234' })).token
     // Always, since the server remembers the language of the last session.
     localStorage.token = (await call('/biz/switch/mbSwitchLang', { langId: language })).token
+    // Today is the employee's birthday, and the card would cover the workbench.
+    localStorage.showbrith = localStorage.showinduction = 'true'
   }, [account, language])
 }
 
