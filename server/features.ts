@@ -1,3 +1,4 @@
+import { comments } from './comments'
 import { common } from './common'
 import { files } from './files'
 import type { Feature } from './kit/feature'
@@ -8,4 +9,5 @@ export const features: Feature[] = [
   common,
   session,
   files,
+  comments,
 ]
