@@ -1,3 +1,4 @@
+import { comments } from './comments'
 import { common } from './common'
 import { dates } from './dates'
 import { files } from './files'
@@ -16,4 +17,5 @@ export const features: Feature[] = [
   dates,
   companyNotices,
   workbench,
+  comments,
 ]
