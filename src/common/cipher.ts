@@ -5,9 +5,19 @@ export const encryptionWord = import.meta.env.VITE_HANDOVER_KEY || '0123456789ab
 
 const aes = ecb(new TextEncoder().encode(encryptionWord))
 
+/** A text that holds a plain "%" is taken as it stands. */
+function decodePercents(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  }
+  catch {
+    return text
+  }
+}
+
 /** Wraps a text for the next page and for the server, which reads the same form. */
 export function Encrypt(text: string): string {
-  const bytes = aes.encrypt(new TextEncoder().encode(decodeURIComponent(text)))
+  const bytes = aes.encrypt(new TextEncoder().encode(decodePercents(text)))
   return btoa(String.fromCharCode(...bytes))
 }
 
