@@ -3,7 +3,7 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
-import project from './package.json' with { type: 'json' }
+import { version } from './package.json' with { type: 'json' }
 
 export default defineConfig({
   plugins: [
@@ -12,7 +12,9 @@ export default defineConfig({
     components({ dirs: [], resolvers: [VantResolver()], dts: 'src/vant.d.ts' }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  define: { __APP_VERSION__: JSON.stringify(project.version) },
+  define: { __APP_VERSION__: JSON.stringify(version) },
+  // Widgets are found page by page; bundling each newcomer would reload the open page.
+  optimizeDeps: { exclude: ['vant'] },
   build: { target: 'es2022', reportCompressedSize: false },
   test: {
     environment: 'happy-dom',
