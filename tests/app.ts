@@ -32,11 +32,11 @@ export async function openAs(page: Page, account: Account, address = '/pages/ind
 }
 
 /** Opens a page of `tests/host`, which shows a single piece. */
-export async function openPiece(page: Page, name: string): Promise<void> {
+export async function openPiece(page: Page, name: string, account: Account = 'employee'): Promise<void> {
   const host = new URL(test.info().project.use.baseURL!)
   host.port = String(Number(host.port) + 1)
   await page.goto(`${host.origin}/icon.svg`)
-  await signIn(page, 'employee', 'zh')
+  await signIn(page, account, 'zh')
   await page.goto(`${host.origin}/tests/host/index.html#/pages/host/${name}`)
   await expect(onTop(page)).toBeVisible()
 }

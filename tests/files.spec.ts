@@ -185,7 +185,7 @@ test.describe('the comment thread', () => {
     await expect(page.locator('.own').last()).toContainText('<b>马上</b>补上')
     await expect(page.getByRole('textbox')).toHaveValue('')
 
-    await openHost(page, 'manager', 'comments?appId=sample')
+    await openPiece(page, 'comments?appId=sample', 'manager')
     await page.getByLabel('show').check()
     await expect(page.locator('li:not(.own)').last()).toContainText(/林晓雨.*<b>马上<\/b>补上/s)
   })

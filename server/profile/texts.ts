@@ -3,7 +3,6 @@ import type { Text } from '../kit/feature'
 export const texts: Record<string, Text> = {
   'return': ['返回', 'Back'],
   'save_success': ['保存成功', 'Saved'],
-  'name': ['姓名', 'Name'],
   'gender': ['性别', 'Gender'],
   'birthday': ['出生日期', 'Date of birth'],
   'mailbox': ['邮箱', 'Email'],
@@ -65,8 +64,6 @@ export const texts: Record<string, Text> = {
   'personal-info_password-characters': ['新密码须同时包含字母和数字', 'It needs letters and digits'],
 
   'personal-info_current_version': ['当前版本', 'Version'],
-  'personal-info_service_agreement': ['服务协议', 'Service agreement'],
-  'personal-info_privacy_policy': ['隐私政策', 'Privacy policy'],
 
   'changeTheme_title': ['主题风格', 'Appearance'],
   'changeTheme_currentTheme': ['当前主题', 'Theme'],

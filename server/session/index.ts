@@ -41,6 +41,11 @@ function startupRecord({ user, roleId, lang }: Call): Reply {
 }
 
 export const session = defineFeature({
+  texts: {
+    'personal-info_service_agreement': ['服务协议', 'Service agreement'],
+    'personal-info_privacy_policy': ['隐私政策', 'Privacy policy'],
+  },
+
   openRoutes: {
     // Shown as it stands: before the login there is no message table.
     'POST /biz/user/mbLogin': ({ body }) => {
@@ -50,6 +55,7 @@ export const session = defineFeature({
       return ok(startSession(user))
     },
 
+    // The sample company has no mailboxes, so nobody's password really changes.
     'GET /biz/user/forgotPassword': ({ query }) =>
       employeeByAccount(query.username) ? ok() : refuse('账号不存在 Unknown account'),
   },
