@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test'
+import { HOST_PORT } from './tests/openHost'
 
 const port = Number(process.env.E2E_PORT || 5199)
 
@@ -19,10 +20,19 @@ export default defineConfig({
     launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium' },
     screenshot: 'only-on-failure',
   },
-  webServer: {
-    command: 'npx tsx server/start.ts',
-    env: { PORT: String(port) },
-    url: `http://localhost:${port}`,
-    reuseExistingServer: false,
-  },
+  webServer: [
+    {
+      command: 'npx tsx server/start.ts',
+      env: { PORT: String(port) },
+      url: `http://localhost:${port}`,
+      reuseExistingServer: false,
+    },
+    {
+      // Has the pages of tests/host, which are no part of the app.
+      command: 'npx tsx server/start.ts --dev',
+      env: { PORT: String(HOST_PORT) },
+      url: `http://localhost:${HOST_PORT}`,
+      reuseExistingServer: false,
+    },
+  ],
 })

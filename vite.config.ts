@@ -13,6 +13,8 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   define: { __APP_VERSION__: JSON.stringify(version) },
+  // Widgets are found page by page; bundling each newcomer would reload the open page.
+  optimizeDeps: { exclude: ['vant'] },
   build: { target: 'es2022', reportCompressedSize: false },
   test: {
     environment: 'happy-dom',
