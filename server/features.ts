@@ -5,6 +5,7 @@ import { files } from './files'
 import type { Feature } from './kit/feature'
 import { profile } from './profile'
 import { companyNotices } from './notices'
+import { roster } from './roster'
 import { session } from './session'
 import { workbench } from './workbench'
 
@@ -18,4 +19,5 @@ export const features: Feature[] = [
   companyNotices,
   workbench,
   comments,
+  roster,
 ]

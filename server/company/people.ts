@@ -93,3 +93,15 @@ export const employeeByAccount = (account: string) => people.find(person => pers
 
 export const nameOf = (person: Employee, lang: Lang) => inLang(person.name, lang)
 export const departmentOf = (person: Employee, lang: Lang) => inLang(unitById(person.unitId)!.name, lang)
+
+/** Stands in for a missing photo: the given name in Chinese, the initials in English. */
+export function initialsOf(person: Employee, lang: Lang): string {
+  const name = nameOf(person, lang)
+  return lang === 'zh' ? name.slice(-2) : name.split(' ').map(part => part[0]).join('')
+}
+
+/** People whose name holds the text, in either language. */
+export function findPeople(text = '', among = people): Employee[] {
+  const sought = text.trim().toLowerCase()
+  return among.filter(({ name }) => name.some(part => part.toLowerCase().includes(sought)))
+}
