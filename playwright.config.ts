@@ -19,10 +19,19 @@ export default defineConfig({
     launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium' },
     screenshot: 'only-on-failure',
   },
-  webServer: {
-    command: 'npx tsx server/start.ts',
-    env: { PORT: String(port) },
-    url: `http://localhost:${port}`,
-    reuseExistingServer: false,
-  },
+  webServer: [
+    {
+      command: 'npx tsx server/start.ts',
+      env: { PORT: String(port) },
+      url: `http://localhost:${port}`,
+      reuseExistingServer: false,
+    },
+    // Shows the single pieces of `tests/host`, which the built app lacks.
+    {
+      command: 'npx tsx server/start.ts --dev',
+      env: { PORT: String(port + 1) },
+      url: `http://localhost:${port + 1}`,
+      reuseExistingServer: false,
+    },
+  ],
 })

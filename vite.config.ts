@@ -7,12 +7,14 @@ import { version } from './package.json' with { type: 'json' }
 
 export default defineConfig({
   plugins: [
-    vue(),
+    vue({ template: { compilerOptions: { isCustomElement: tag => tag.startsWith('cropper-') } } }),
     // Each page loads only the phone widgets that it shows: <van-…> needs no import.
     components({ dirs: [], resolvers: [VantResolver()], dts: 'src/vant.d.ts' }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   define: { __APP_VERSION__: JSON.stringify(version) },
+  // Widgets are found page by page; bundling each newcomer would reload the open page.
+  optimizeDeps: { exclude: ['vant'] },
   build: { target: 'es2022', reportCompressedSize: false },
   test: {
     environment: 'happy-dom',

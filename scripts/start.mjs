@@ -1,8 +1,10 @@
 import { installPackages, run } from './setup.mjs'
 
-const isDev = process.argv.includes('--dev')
-
 installPackages()
-if (!isDev)
+if (!process.argv.includes('--dev'))
   run('npx', ['vite', 'build', '--logLevel', 'warn'])
-run('npx', ['tsx', 'server/start.ts', ...(isDev ? ['--dev'] : [])])
+
+// In this very process, so that ending it ends the server.
+const { register } = await import('tsx/esm/api')
+register()
+await import('../server/start.ts')

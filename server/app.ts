@@ -9,12 +9,15 @@ import { readToken } from './kit/tokens'
 
 const ENDED: Reply = { code: 10004, message: 'session_ended' }
 
+/** The app sends a "+" as it stands, in wrapped texts above all. */
+const readQuery = (url: string) => Object.fromEntries(new URL(url.replaceAll('+', '%2B')).searchParams)
+
 async function readCall(context: Context) {
   const type = context.req.header('Content-Type') ?? ''
   const body = type.includes('json')
     ? await context.req.json().catch(() => ({}))
     : type.includes('form') ? await context.req.parseBody({ all: true }) : {}
-  return { query: context.req.query(), body, context }
+  return { query: readQuery(context.req.url), body, context }
 }
 
 const answer = (context: Context, reply: Reply | Response) => reply instanceof Response ? reply : context.json(reply)

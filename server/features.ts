@@ -1,9 +1,15 @@
+import { comments } from './comments'
 import { common } from './common'
+import { dates } from './dates'
 import { files } from './files'
 import type { Feature } from './kit/feature'
 import { messages } from './messages'
 import { policies } from './policies'
+import { profile } from './profile'
+import { companyNotices } from './notices'
+import { roster } from './roster'
 import { session } from './session'
+import { workbench } from './workbench'
 
 /** Everything the HR server can do. A new feature is one more line here. */
 export const features: Feature[] = [
@@ -12,4 +18,10 @@ export const features: Feature[] = [
   files,
   messages,
   policies,
+  profile,
+  dates,
+  companyNotices,
+  workbench,
+  comments,
+  roster,
 ]

@@ -14,13 +14,23 @@ interface UpdateCheck {
   pkgUrl?: string
 }
 
-let isDownloading = false
+const THIS_MACHINE = /^(?:localhost|127\.0\.0\.1|\[::1\])$/
+
+let downloads = 0
 /** Raised by each download and each change of server: only the newest download may install. */
 let generation = 0
 
-async function download(url: string): Promise<Blob | undefined> {
+/** New code comes from the HR server itself, and nobody on the way can have changed it. */
+function isTrusted(address: string): boolean {
+  const { protocol, hostname, origin } = new URL(address)
+  return origin === new URL(findBaseUrl()).origin && (protocol === 'https:' || THIS_MACHINE.test(hostname))
+}
+
+async function download(address: string): Promise<Blob | undefined> {
   try {
-    const { status, file } = await http.download(url)
+    if (!isTrusted(address))
+      return undefined
+    const { status, file } = await http.download(address)
     return status === 200 ? file : undefined
   }
   catch {
@@ -31,30 +41,34 @@ async function download(url: string): Promise<Blob | undefined> {
 async function downloadWgt(path: string): Promise<void> {
   const closeMask = showLoading(t('loading'))
   const own = ++generation
-  isDownloading = true
+  downloads += 1
   const file = await download(findBaseUrl() + path)
-  isDownloading = false
+  downloads -= 1
   closeMask()
   if (file && own === generation && await runtime.install(file))
     runtime.restart()
 }
 
 async function downloadApk(url: string): Promise<void> {
-  if (runtime.isIos)
-    return runtime.openStore(import.meta.env.VITE_STORE_URL ?? '')
+  if (runtime.isIos) {
+    const store = import.meta.env.VITE_STORE_URL
+    return store ? runtime.openStore(store) : undefined
+  }
   const file = await download(url)
   if (file)
     runtime.openInstaller(file)
 }
 
 async function checkUpdate(): Promise<void> {
+  const asked = generation
   const answer = await ajax<UpdateCheck | undefined>({
     url: '/filemanage/filemanage/checkUpdate',
     type: 'GET',
     data: { verNo: runtime.version, name: runtime.name },
     noLoading: true,
   })
-  if (!answer.done || !answer.data?.update)
+  // The answer of the server before names nothing that this one has.
+  if (!answer.done || !answer.data?.update || asked !== generation)
     return
   const { wgtUrl, pkgUrl } = answer.data
   if (wgtUrl)
@@ -64,7 +78,7 @@ async function checkUpdate(): Promise<void> {
 }
 
 export function checkInForeground(): void {
-  if (!isDownloading)
+  if (downloads === 0)
     void checkUpdate()
 }
 

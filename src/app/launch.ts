@@ -3,9 +3,10 @@ import { LOGIN, SERVER_SETUP } from '@/common/request'
 import { findBaseUrl } from '@/common/server'
 import { findMbMenuButton, installTexts, loadStartupRecord, unreadOf } from '@/common/startup'
 import { closeCover, openDialog } from '@/platform/feedback'
-import { relaunchOnce, replacePage, topPage } from '@/platform/pageStack'
+import { relaunch, relaunchOnce, replacePage, topPage } from '@/platform/pageStack'
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
+import { HOME } from '@/platform/tabBar'
 import { $isResolve } from '@/session/launched'
 import { type StartupRecord, useSession } from '@/session/session'
 import { checkInForeground } from './hotUpdate'
@@ -17,11 +18,13 @@ function install(record: StartupRecord): void {
   showUnread(unreadOf(record))
 }
 
-async function launchInit(): Promise<void> {
+/** Whether there is a session now. */
+async function launchInit(): Promise<boolean> {
   const missing = !findBaseUrl() ? SERVER_SETUP : !storage.text('token') ? LOGIN : undefined
   if (missing) {
     $isResolve()
-    return relaunchOnce(missing)
+    await relaunchOnce(missing)
+    return false
   }
   const answer = await loadStartupRecord()
   if (answer.done)
@@ -29,22 +32,24 @@ async function launchInit(): Promise<void> {
   // Without a record the cover stays, and its button starts the launch again.
   if (answer.done || (!answer.refused && answer.ended))
     $isResolve()
+  return answer.done
 }
 
-export async function launchCheck(): Promise<void> {
+export async function launchCheck(): Promise<boolean> {
   while (await runtime.networkType() === 'none')
     await openDialog({ title: '温馨提示', text: '请检查您的网络，开启网络连接后，点击确认按钮', okTxt: '确定', single: true })
-  await launchInit()
+  return launchInit()
 }
 
 /** The button of the failure covers: launches from the first step and opens the page afresh. */
 export async function launchAgain(): Promise<void> {
   closeCover()
   useSession().setLoadingForGetLoad({ show: false })
-  await launchCheck()
-  const { path, query } = topPage.value
-  if (path !== SERVER_SETUP && path !== LOGIN)
-    await replacePage(`${path}?${new URLSearchParams(query)}`)
+  if (!await launchCheck())
+    return
+  // The cover may have come up in the middle of signing in.
+  const { path, address } = topPage.value
+  await (path === LOGIN ? relaunch(HOME) : replacePage(address))
 }
 
 function onForeground(): void {

@@ -10,8 +10,8 @@ import './styles.css'
 const app = createApp(App).use(createPinia())
 useSession().restoreSettings()
 startPages()
-app.mount('#app')
-
 startHotUpdate()
 void launchCheck()
 watchForeground()
+// By the next turn the launch knows whether the set-up or the login page comes first.
+setTimeout(() => app.mount('#app'))

@@ -163,10 +163,3 @@ export const routes: Record<string, Route> = {
   '/pages/epersonalApply/epersonalApply': { title: '我的个人信息详情' },
   '/pages/epersonalApprove/epersonalApprove': { title: '我的个人信息审批' },
 }
-
-/** A page stands in the file that its route names; files of components start with a capital. */
-export const files: Record<string, () => Promise<{ default: Component }>> = import.meta.glob<{ default: Component }>('../pages/**/[a-z]*.vue')
-
-export function pageFile(path: string): (() => Promise<{ default: Component }>) | undefined {
-  return Object.hasOwn(routes, path) ? files[`..${path}.vue`] : undefined
-}

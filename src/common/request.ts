@@ -1,5 +1,5 @@
-import { closeCover, openCover, showLoading, tip } from '@/platform/feedback'
-import { http } from '@/platform/http'
+import { closeCover, LOAD_FAILED, openCover, showLoading, tip } from '@/platform/feedback'
+import { type HttpCall, http } from '@/platform/http'
 import { relaunchOnce } from '@/platform/pageStack'
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -87,6 +87,14 @@ function showFailure(reason: unknown, duration?: number): void {
   tip(t(reason instanceof Error ? reason.message : JSON.stringify(reason)), duration)
 }
 
+async function send<T>(call: HttpCall): Promise<RequestEnvelope<T>> {
+  const text = await http.text(call)
+  // Another server than ours, or a proxy on the way, answers with a page.
+  if (!/^\s*\{/.test(text))
+    throw new Error('服务器没有正确应答，请检查服务器地址\nThis is not the answer of an HR server')
+  return JSON.parse(text)
+}
+
 export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }: RequestOptions): Promise<Answer<T>> {
   const baseUrl = findBaseUrl()
   if (!baseUrl) {
@@ -107,16 +115,16 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
   const query = type === 'GET' && data ? toQuery(data) : ''
   let envelope: RequestEnvelope<T>
   try {
-    envelope = JSON.parse(await http.text({
+    envelope = await send({
       url: baseUrl + url + (query && `?${query}`),
       method: type,
       headers: { Authorization: `Bearer ${token}` },
       body: type === 'POST' || type === 'PUT' ? data ?? {} : undefined,
-    }))
+    })
   }
   catch (reason) {
     if (ESSENTIAL.has(url))
-      openCover('加载失败,请检查你的网络设置', true)
+      openCover(LOAD_FAILED, true)
     showFailure(reason)
     return failed()
   }
@@ -124,7 +132,9 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
     closeMask?.()
   }
 
-  const { code, message = '', total = 0 } = envelope
+  // A start without a record is no start.
+  const { message = '', total = 0 } = envelope
+  const code = isStartup && envelope.code === 200 && !envelope.data ? 10000 : envelope.code
   if (isStartup) {
     closeCover()
     const isError = code !== 200 && code !== 10004
@@ -149,20 +159,20 @@ export interface LoginFields {
   code: ''
 }
 
-/** The password login goes out without a token; its messages come ready to read. */
-export async function login<T>({ url, data }: { url: string, data: LoginFields }): Promise<T | undefined> {
+/** Signs in, which needs no token, and gives the new one. The messages come ready to read. */
+export async function login({ url, data }: { url: string, data: LoginFields }): Promise<string | undefined> {
   const closeMask = showLoading(t('loading'))
   try {
     const clientinfo = JSON.stringify(await runtime.systemInfo())
-    const { code, message = '', data: result } = JSON.parse(await http.text({
+    const { code, message = '', data: session } = await send<{ token?: string } | undefined>({
       url: findBaseUrl() + url,
       method: 'POST',
       headers: { 'custom-header': 'application/json' },
       body: { ...data, cid: runtime.pushClientId(), clientinfo },
-    })) as RequestEnvelope<T>
-    if (code === 200)
-      return result
-    tip(message, 2000)
+    })
+    if (code === 200 && session?.token)
+      return session.token
+    tip(code === 200 ? '登录失败 Sign-in failed' : message, 2000)
   }
   catch (reason) {
     showFailure(reason, 2000)
@@ -186,12 +196,12 @@ export async function upload<T>({ url, file, data = {} }: UploadOptions): Promis
   Object.entries(data).forEach(([key, value]) => form.append(key, value))
   const token = storage.text('token')
   try {
-    const { code, message = '', total = 0, data: result } = JSON.parse(await http.text({
+    const { code, message = '', total = 0, data: result } = await send<T>({
       url: findBaseUrl() + url,
       method: 'POST',
       headers: { Authorization: `Bearer ${token}` },
       body: form,
-    })) as RequestEnvelope<T>
+    })
     if (code === 200)
       return { done: true, refused: false, data: result, total, message }
     if (code === 10004) {

@@ -3,9 +3,10 @@ import { storage } from '@/platform/storage'
 /** The HR server's address, as it was scanned or typed. */
 export const server = { baseUrl: '' }
 
+/** The address to call, without what was scanned or typed around it. */
 export function findBaseUrl(): string {
   server.baseUrl ||= storage.text('baseUrl')
-  return server.baseUrl
+  return /https?:\/\/\S+/i.exec(server.baseUrl)?.[0].replace(/\/+$/, '') ?? ''
 }
 
 /** The address under which a stored file can be shown. */

@@ -18,10 +18,13 @@ interface OpenDialog extends DialogRequest {
   answer: (ok: boolean) => void
 }
 
+/** Shown on the cover when something essential did not arrive. */
+export const LOAD_FAILED = '加载失败,请检查你的网络设置'
+
 /** What the app draws over its pages. */
 export const feedback = reactive({
   toast: { id: 0, text: '', visible: false },
-  masks: [] as { id: number, text: string }[],
+  masks: [] as { id: number, text: string, delay: number }[],
   cover: { text: '', failed: false },
   dialogs: [] as OpenDialog[],
 })
@@ -35,10 +38,13 @@ export function tip(text: string, duration = 3000): void {
   toastTimer = setTimeout(() => feedback.toast.visible = false, duration)
 }
 
-/** Covers the page with a mask that takes the touches; call the result to lift this one, `hideLoading` to lift all. */
-export function showLoading(text: string): () => void {
+/**
+ * Covers the page with a mask that takes the touches; call the result to lift this one, `hideLoading` to lift all.
+ * Its text waits for `delay` ms, so that a quick answer shows no flicker.
+ */
+export function showLoading(text: string, delay = 250): () => void {
   const id = ++lastId
-  feedback.masks.push({ id, text })
+  feedback.masks.push({ id, text, delay })
   return () => {
     feedback.masks = feedback.masks.filter(mask => mask.id !== id)
   }

@@ -10,11 +10,14 @@ const TIME_OUT = 60_000
 
 async function send({ url, method, headers, body }: HttpCall): Promise<Response> {
   const isForm = body instanceof FormData
-  return fetch(url, {
+  const answer = fetch(url, {
     method,
     headers: body === undefined || isForm ? headers : { 'Content-Type': 'application/json', ...headers },
     body: body === undefined || isForm ? body as FormData | undefined : JSON.stringify(body),
     signal: AbortSignal.timeout(TIME_OUT),
+  })
+  return answer.catch((cause) => {
+    throw new Error('网络连接失败，请稍后再试\nNo connection, please try again', { cause })
   })
 }
 

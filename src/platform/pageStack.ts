@@ -5,15 +5,21 @@ export type Query = Record<string, string>
 
 export interface Page {
   id: number
+  /** Its path and query, as the address bar shows them. */
+  address: string
   path: string
   query: Query
   /** Its place in the browser's history, counted from where the app started. */
   depth: number
+  openedAt: number
   /** Returns true when the page deals with the step back itself. */
   onBack?: () => boolean
 }
 
 interface Place { depth: number }
+
+/** The second tap of a double tap comes within this time. */
+const DOUBLE_TAP = 300
 
 const state = shallowReactive({
   /** Bottom first; the last one is on screen. */
@@ -33,11 +39,12 @@ function parse(address: string): Pick<Page, 'path' | 'query'> {
 }
 
 function createPage(address: string, depth: number): Page {
-  return markRaw({ id: ++lastId, depth, ...parse(address) })
+  return markRaw({ id: ++lastId, address, depth, openedAt: Date.now(), ...parse(address) })
 }
 
 const top = () => state.stack[state.stack.length - 1]
 const addressNow = () => location.hash.slice(1) || HOME
+const depthNow = () => (history.state as Place | null)?.depth ?? 0
 
 function keepPlace(address: string, depth: number): void {
   history.replaceState({ depth } satisfies Place, '', `#${address}`)
@@ -89,10 +96,15 @@ function onPopState(event: PopStateEvent): void {
       state.stack = [...state.stack, createPage(address, current.depth + 1)]
     return
   }
-  if (place.depth < current.depth && current.onBack?.())
-    void step(() => travel(current.depth - place.depth))
-  else
+  const steps = current.depth - place.depth
+  if (steps > 0 && current.onBack) {
+    // The page has a say: the browser returns to it first, and then everybody takes the same road.
+    void step(() => travel(steps))
+    void goBack(steps)
+  }
+  else {
     showDepth(place.depth)
+  }
 }
 
 /** Every living page; those not on top are kept, unseen. */
@@ -100,16 +112,18 @@ export const livingPages = computed(() => [...state.tabs, ...state.stack])
 export const topPage = computed(top)
 
 export function startPages(): void {
-  const depth = (history.state as Place | null)?.depth ?? 0
+  const depth = depthNow()
   const address = addressNow()
   keepPlace(address, depth)
   state.stack = [createPage(address, depth)]
   window.addEventListener('popstate', onPopState)
 }
 
-/** Opens a page on top of the others. */
+/** Opens a page on top of the others; a double tap opens it once. */
 export function goPage(address: string): Promise<void> {
   return step(() => {
+    if (top().address === address && Date.now() - top().openedAt < DOUBLE_TAP)
+      return
     const depth = top().depth + 1
     history.pushState({ depth } satisfies Place, '', `#${address}`)
     state.stack = [...state.stack, createPage(address, depth)]
@@ -126,7 +140,7 @@ export function replacePage(address: string): Promise<void> {
 }
 
 async function openAlone(address: string): Promise<void> {
-  await travel(-top().depth)
+  await travel(-depthNow())
   keepPlace(address, 0)
   state.tabs = []
   state.stack = [createPage(address, 0)]
@@ -146,7 +160,7 @@ export function switchTab(path: string): Promise<void> {
   return step(async () => {
     if (top().path === path)
       return
-    await travel(-top().depth)
+    await travel(-depthNow())
     keepPlace(path, 0)
     const living = [...state.tabs, ...state.stack.filter(page => isTab(page.path))]
     const tab = living.find(page => page.path === path) ?? createPage(path, 0)

@@ -11,6 +11,9 @@ export function loadLanguageAsync(langId: string, messages: MessageTable = {}): 
   document.documentElement.lang = langId
 }
 
+/** False until somebody's language is known. */
+export const hasTexts = () => Object.keys(current.value).length > 0
+
 /** The text of a message key; a key that the table lacks shows itself. */
 export function t(key: string): string {
   return Object.hasOwn(current.value, key) ? current.value[key] : key

@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
-import { files, routes } from '@/app/routes'
+import { files } from '@/app/pageFiles'
+import { routes } from '@/app/routes'
 
 // The app with a few more pages: each shows one shared piece to the tests, as `#/pages/host/<name>`.
 const hosts = import.meta.glob<{ default: Component }>('./*.vue')

@@ -1,0 +1,9 @@
+import type { Component } from 'vue'
+import { routes } from './routes'
+
+/** A page stands in the file that its route names; files of components start with a capital. */
+export const files: Record<string, () => Promise<{ default: Component }>> = import.meta.glob<{ default: Component }>('../pages/**/[a-z]*.vue')
+
+export function pageFile(path: string): (() => Promise<{ default: Component }>) | undefined {
+  return Object.hasOwn(routes, path) ? files[`..${path}.vue`] : undefined
+}
