@@ -54,13 +54,13 @@ test('opening the notices reads them; a notice shows its text and files', async 
   await openAs(page, 'second', MESSAGES)
   await expect(groupRow(page, '公司公告').locator('.van-badge')).toBeVisible()
   await groupRow(page, '公司公告').click()
-  await onTop(page).getByRole('button', { name: '放假安排' }).click()
+  await onTop(page).getByRole('button', { name: '年度体检' }).click()
   await expect(onTop(page).getByRole('heading', { name: '行政公告' })).toBeVisible()
-  await expect(cards(page)).toContainText('请各团队据此安排项目计划')
-  await expect(onTop(page).getByText(/^附件 1$/)).toBeVisible()
+  await expect(cards(page)).toContainText('不需要请假')
+  await expect(onTop(page).getByText('体检须知.txt')).toBeVisible()
   await page.goBack()
   await page.goBack()
-  await expect(groupRow(page, '公司公告')).toContainText('【活动】')
+  await expect(groupRow(page, '公司公告')).toContainText('【公司公告】')
   await expect(groupRow(page, '公司公告').locator('.van-badge')).toHaveCount(0)
 })
 
@@ -112,7 +112,7 @@ test('the policy of a request follows the form that asks', async ({ page }) => {
   await page.evaluate(() => localStorage.policyType = 'Leave')
   await page.goto('/#/pages/policy/policy')
   await expect(cards(page)).toContainText('休假说明')
-  await expect(onTop(page).getByText(/^附件 [12]$/)).toHaveCount(2)
+  await expect(onTop(page).getByText(/\.pdf$/)).toHaveCount(2)
 })
 
 test('policies are sorted, read and confirmed', async ({ page }) => {
@@ -132,9 +132,9 @@ test('policies are sorted, read and confirmed', async ({ page }) => {
     await first.getByRole('button').click()
     await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   }
-  const download = page.waitForEvent('download')
+  const file = page.waitForResponse(/filemanage\/download/)
   await open()
-  expect((await download).suggestedFilename()).toContain('员工手册')
+  expect((await file).status()).toBe(200)
   await expect(first.getByLabel('已确认')).toBeVisible()
 
   await page.route('**/filemanage/filemanage/download**', route => route.fulfill({ status: 500 }))

@@ -9,10 +9,8 @@ sendSampleTasks()
 
 const GROUPS: MessageGroup[] = ['company_notice', 'workflow', 'employee_care', 'collaboration_message', 'attendance_reminder']
 
-function toRow({ id, isRead, sentAt, fields }: Message, lang: Lang) {
-  const { showJson, ...others } = fields(lang)
-  return { id, isRead: isRead ? 1 : 0, newMessageTime: sentAt, ...others, showJson: JSON.stringify(showJson) }
-}
+const toRow = ({ id, isRead, sentAt, fields }: Message, lang: Lang) =>
+  ({ ...fields(lang), id, isRead: isRead ? 1 : 0, newMessageTime: sentAt })
 
 /** Each group names the time of its latest message in its own way. */
 const TIME_FIELDS: Partial<Record<MessageGroup, string>> = { company_notice: 'receivedDate', employee_care: 'latestTime' }
@@ -22,7 +20,7 @@ function summaryOf(user: Employee, group: MessageGroup, lang: Lang) {
   const notReadNumber = messages.filter(({ isRead }) => !isRead).length
   if (messages.length === 0)
     return { notReadNumber }
-  const { showJson, type, employeeName } = toRow(messages[0], lang) as Record<string, unknown>
+  const { showJson, type, employeeName } = messages[0].fields(lang)
   const care = group === 'employee_care' ? { reminderType: type, employeeName } : {}
   return { notReadNumber, showJson, ...care, [TIME_FIELDS[group] ?? 'newMessageTime']: messages[0].sentAt }
 }
@@ -59,7 +57,6 @@ export const messages = defineFeature({
     'message_unread': ['未读', 'Unread'],
     'message_sent-at': ['yyyy年MM月dd日 HH:mm', 'yyyy-MM-dd HH:mm'],
     'message_welcomeToTa': ['入职祝福', 'Work anniversary'],
-    'message_birthdayWish': ['生日祝福', 'Birthday wishes'],
     'message_not-found': ['消息不存在', 'This message does not exist.'],
     'welcome_to_the_job': ['入职纪念', 'Work anniversary'],
     'WelcomeToTheOrvessaFamily': ['感谢同行，晨岸科技大家庭有你真好！', 'It is good to have you in the Harbour Light family!'],

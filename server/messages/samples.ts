@@ -1,26 +1,20 @@
 import { type Employee, nameOf, people } from '../company/people'
 import { inLang, type Text } from '../kit/feature'
-import { notices } from './notices'
-import { inBoth, type MessageGroup, sendMessage, stamp } from './store'
+import { noticeMessage, notices } from '../notices/notices'
+import { showJsonOf, type MessageGroup, sendMessage, stamp } from './store'
 
 const DAY = 86_400_000
 
 const daysAgo = (count: number, time: string) => `${stamp(new Date(Date.now() - count * DAY)).slice(0, 10)} ${time}:00`
 
 function sendNotices(to: Employee): void {
-  notices.forEach(({ id, type, title, html, day, picture = '', attachments = '' }, index) => sendMessage({
-    id,
+  notices.forEach((notice, index) => sendMessage({
+    id: notice.code,
     userId: to.userId,
     group: 'company_notice',
-    sentAt: `${day} 09:00:00`,
+    sentAt: noticeMessage(notice, 'zh').newMessageTime,
     isRead: index > 1,
-    fields: lang => ({
-      showJson: {
-        noticeType: inLang(type, lang),
-        noticeCode: id,
-        ...inBoth(each => ({ noticeTitle: inLang(title, each), noticeDetails: inLang(html, each), imgAttachment: picture, attachmentList: attachments })),
-      },
-    }),
+    fields: lang => noticeMessage(notice, lang),
   }))
 }
 
@@ -54,7 +48,7 @@ function sendCare(to: Employee): void {
           fields: lang => ({
             type,
             employeeName: nameOf(person, lang),
-            showJson: inBoth(each => ({ uuid: person.photo, content: inLang(WISHES[type], each) })),
+            showJson: showJsonOf(each => ({ uuid: person.photo, content: inLang(WISHES[type], each) })),
           }),
         })
       }
@@ -68,7 +62,7 @@ function sendPlain(to: Employee, group: MessageGroup, sentAt: string, isRead: bo
     group,
     sentAt,
     isRead,
-    fields: () => ({ showJson: inBoth(lang => ({ title: inLang(title, lang), content: inLang(content, lang) })) }),
+    fields: () => ({ showJson: showJsonOf(lang => ({ title: inLang(title, lang), content: inLang(content, lang) })) }),
   })
 }
 

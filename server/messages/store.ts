@@ -4,12 +4,6 @@ import type { Lang } from '../kit/feature'
 
 export type MessageGroup = 'company_notice' | 'employee_care' | 'workflow' | 'collaboration_message' | 'attendance_reminder'
 
-interface MessageFields {
-  /** An entry for each language, and what else the group keeps beside them. */
-  showJson: Record<string, unknown>
-  [field: string]: unknown
-}
-
 export interface Message {
   id: string
   userId: string
@@ -17,7 +11,8 @@ export interface Message {
   /** "yyyy-MM-dd HH:mm:ss" */
   sentAt: string
   isRead: boolean
-  fields: (lang: Lang) => MessageFields
+  /** What the app reads of it; `showJson` holds its texts. */
+  fields: (lang: Lang) => { showJson: string, [field: string]: unknown }
 }
 
 const messages: Message[] = []
@@ -42,5 +37,5 @@ export function messagesOf(user: Employee, group?: MessageGroup): Message[] {
     .sort((a, b) => b.sentAt.localeCompare(a.sentAt))
 }
 
-/** The texts of a message, as every group keeps them: a list of one for each language. */
-export const inBoth = <T>(textsIn: (lang: Lang) => T) => ({ zh: [textsIn('zh')], en: [textsIn('en')] })
+/** The texts of a message as every group sends them: a list of one for each language. */
+export const showJsonOf = (textsIn: (lang: Lang) => object) => JSON.stringify({ zh: [textsIn('zh')], en: [textsIn('en')] })

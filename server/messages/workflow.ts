@@ -1,5 +1,5 @@
 import { inLang, type Text } from '../kit/feature'
-import { inBoth, type Message, sendMessage } from './store'
+import { showJsonOf, type Message, sendMessage } from './store'
 
 /** "AE" in front tells people about their own application; without it, they have a part in somebody else's. */
 type WorkflowMessageType = `${'' | 'AE'}${'W' | 'O' | 'C' | 'WU' | 'CU'}`
@@ -29,7 +29,7 @@ export function sendWorkflowMessage({ to, wfName, title, content, ...task }: Wor
       formflag: 'S',
       ...task,
       wfName: inLang(wfName, lang),
-      showJson: inBoth(each => ({ title: inLang(title, each), content: inLang(content, each) })),
+      showJson: showJsonOf(each => ({ title: inLang(title, each), content: inLang(content, each) })),
     }),
     ...sent,
   })

@@ -1,5 +1,4 @@
 import type { Employee } from '../company/people'
-import { fileByUuid } from '../files/store'
 import { defineFeature, inLang, type Lang, ok, pageOf, refuse } from '../kit/feature'
 import { type Policy, policies as published, requestPolicies } from './policies'
 
@@ -14,7 +13,7 @@ const toRow = (policy: Policy, user: Employee, lang: Lang) => ({
   version: policy.version,
   acknowledged: confirmed.has(markOf(user, policy)) ? 1 : 0,
   confirmRequired: policy.confirmRequired ? 1 : 0,
-  attachment: policy.attachment,
+  attachment: inLang(policy.attachment, lang),
 })
 
 type Row = ReturnType<typeof toRow>
@@ -36,15 +35,13 @@ export const policies = defineFeature({
     'policyConfirm_confirmed': ['已确认', 'Confirmed'],
     'policyConfirm_is_download_file': ['是否下载并查看该政策文件？需要确认的政策将同时记为已确认。', 'Download and open this policy? If it asks for your confirmation, this confirms it.'],
     'policyConfirm_failed_download': ['下载失败，请稍后再试', 'The download failed. Please try again.'],
-    'mb-card_downloaded_to': ['已下载“', 'Downloaded “'],
-    'mb-card_under_path': ['”', '”'],
     'policyConfirm_not-found': ['政策不存在', 'This policy does not exist.'],
   },
 
   routes: {
     'GET /biz/prcExpAtt/findList': ({ query, lang }) => {
       const policy = requestPolicies[query.processType]
-      return ok(policy ? [{ content: inLang(policy.content, lang), fileNames: policy.files.map(uuid => ({ uuid })) }] : [])
+      return ok(policy ? [{ content: inLang(policy.content, lang), fileNames: policy.files.map(file => ({ uuid: inLang(file, lang) })) }] : [])
     },
 
     'GET /biz/hrPolicy/employeeAffirm': ({ user, lang, query }) =>
@@ -56,11 +53,6 @@ export const policies = defineFeature({
         return refuse('policyConfirm_not-found')
       confirmed.add(markOf(user, policy))
       return ok()
-    },
-
-    'GET /filemanage/filemanage/download': ({ query, context }) => {
-      const file = fileByUuid(query.uuid)
-      return file ? context.body(file.bytes, 200, { 'Content-Type': file.type }) : context.body(null, 404)
     },
   },
 })

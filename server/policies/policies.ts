@@ -1,19 +1,23 @@
+import { createPdf } from '../files/documents'
 import { storeFile } from '../files/store'
-import type { Text } from '../kit/feature'
+import { inLang, type Text } from '../kit/feature'
 
 export interface Policy {
   id: string
   name: Text
   version: string
   confirmRequired: boolean
-  /** The uuid of its file. */
-  attachment: string
+  /** The uuid of its file in each language. */
+  attachment: Text
 }
 
-function storeText(uuid: string, [zh, en]: Text, zhLines: string[], enLines: string[]): string {
-  const number = (line: string, index: number) => `${index + 1}. ${line}`
-  const text = [zh, ...zhLines.map(number), '', en, ...enLines.map(number), ''].join('\n')
-  return storeFile(`${en}.txt`, 'text/plain; charset=utf-8', text, uuid).uuid
+/** Stores a document in each language. */
+function storeDocument(uuid: string, title: Text, lines: Text[]): Text {
+  const [zh, en] = (['zh', 'en'] as const).map((lang) => {
+    const document = createPdf(inLang(title, lang), lines.map((line, index) => `${index + 1}. ${inLang(line, lang)}`))
+    return storeFile(`${inLang(title, lang)}.pdf`, 'application/pdf', document, `${uuid}-${lang}`).uuid
+  })
+  return [zh, en]
 }
 
 const names: [zh: string, en: string, version: string, confirmRequired?: boolean][] = [
@@ -43,19 +47,15 @@ export const policies: Policy[] = names.map(([zh, en, version, confirmRequired =
   name: [zh, en],
   version,
   confirmRequired,
-  attachment: storeText(`policy-file-${index + 1}`, [`${zh} ${version}`, `${en} ${version}`], [
-    '本制度适用于晨岸科技全体员工。',
-    '各部门负责人负责本制度在团队内的落实。',
-    '如有疑问，请联系人力资源部。',
-  ], [
-    'These rules hold for everybody at Harbour Light Tech.',
-    'The head of each department sees to them in the team.',
-    'Please ask the People team if anything is unclear.',
+  attachment: storeDocument(`policy-file-${index + 1}`, [`${zh} ${version}`, `${en} ${version}`], [
+    ['本制度适用于晨岸科技全体员工。', 'These rules hold for everybody at Harbour Light Tech.'],
+    ['各部门负责人负责本制度在团队内的落实。', 'The head of each department sees to them in the team.'],
+    ['如有疑问，请联系人力资源部。', 'Please ask the People team if anything is unclear.'],
   ]),
 }))
 
 /** The rules beside a request form, by the kind of request. */
-export const requestPolicies: Record<string, { content: Text, files: string[] }> = {
+export const requestPolicies: Record<string, { content: Text, files: Text[] }> = {
   Leave: {
     content: [
       '<h3>休假说明</h3><ol><li>年假请至少提前 <strong>3 个工作日</strong>申请。</li><li>病假超过 1 天请附医院证明。</li><li>当年未休年假可顺延至次年 3 月底。</li></ol><h3>审批</h3><p>3 天以内由直属主管审批，3 天以上另需部门负责人审批。</p>',
@@ -63,7 +63,11 @@ export const requestPolicies: Record<string, { content: Text, files: string[] }>
     ],
     files: [
       policies[2].attachment,
-      storeText('leave-days', ['各类假期天数', 'Days of each kind of leave'], ['年假 5–15 天', '婚假 10 天', '陪产假 15 天'], ['Annual leave: 5 to 15 days', 'Marriage leave: 10 days', 'Paternity leave: 15 days']),
+      storeDocument('leave-days', ['各类假期天数', 'Days of each kind of leave'], [
+        ['年假 5 至 15 天', 'Annual leave: 5 to 15 days'],
+        ['婚假 10 天', 'Marriage leave: 10 days'],
+        ['陪产假 15 天', 'Paternity leave: 15 days'],
+      ]),
     ],
   },
   OT: {
