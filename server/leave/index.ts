@@ -1,0 +1,4 @@
+import { defineFeature } from '../kit/feature'
+import { texts } from './texts'
+
+export const leave = defineFeature({ texts })
