@@ -60,7 +60,7 @@ const waiting = (): [who: Employee, minutes: number, sample: Sample][] => [
   [person('E1011'), 3100, { code: 'AL', first: workday(-75), remark: '补报：当时忘记提交' }],
   [person('E1010'), 4400, { code: 'PL', first: workday(-80), to: '12:00', remark: '补报：临时外出' }],
   [person('E1011'), 4600, { code: 'AL', first: workday(25), remark: '生日休息一天' }],
-  [lin, 5200, { code: 'AL', first: workday(45), from: '13:00', remark: '下午去机场接家人' }],
+  [lin, 5200, { code: 'AL', first: workday(24), from: '13:00', remark: '下午去机场接家人' }],
 ]
 
 export function seedLeave(): void {
@@ -70,6 +70,16 @@ export function seedLeave(): void {
 
   for (const [who, minutes, sample] of waiting())
     file(leaveProcess, who, form(sample), minutesAgo(minutes))
+
+  const recent: Sample[] = [
+    { code: 'AL', first: workday(-12), remark: '陪家人看病' },
+    { code: 'CL', first: workday(-20), from: '13:00', remark: '上线后调休' },
+    { code: 'AL', first: workday(-33), remark: '家里有事' },
+  ]
+  for (const sample of recent) {
+    const filed = addDays(sample.first, -3)
+    settle(file(leaveProcess, lin, form(sample), filed), manager, 'agree', later(filed, 140))
+  }
 
   const unclear = file(leaveProcess, lin, form({ code: 'AL', first: workday(60), remark: '有事' }), minutesAgo(2900))
   settle(unclear, manager, 'rebut', minutesAgo(1400), '那天有版本发布，请换一天，或写明由谁接手。')

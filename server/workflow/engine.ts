@@ -279,23 +279,26 @@ export function decide(user: Employee, address: TaskAddress, decision: Decision,
   return ok(undefined, undefined, outcomes[decision])
 }
 
-/** All or none, so that a refusal leaves the selection as it was. */
+/** Decides what a list may decide so; the others keep waiting, and the user is told. */
 export function decideAll(user: Employee, addresses: TaskAddress[], decision: Decision, at = new Date()): Reply {
-  const found = addresses.map((address) => {
-    const one = decidable(user, address, decision, '', at)
-    return typeof one === 'string' || rulesOf(one.task, one.application, at).fromList ? one : 'workflow_not-allowed'
-  })
-  const reasons = new Set(found.filter(one => typeof one === 'string'))
-  if (reasons.size > 0)
-    return refuse([...reasons].join(';'))
-  if (found.length === 0)
-    return refuse('workflow_nothing-selected')
-  for (const one of found) {
-    // The same task may stand in the selection twice.
-    if (typeof one !== 'string' && one.task.isOpen)
-      carryOut(one, { kind: decision, by: user, at, comment: '' })
+  const reasons = new Set<string>()
+  let decided = 0
+  for (const address of addresses) {
+    const found = decidable(user, address, decision, '', at)
+    if (typeof found === 'string') {
+      reasons.add(found)
+    }
+    else if (!rulesOf(found.task, found.application, at).fromList) {
+      reasons.add('workflow_not-allowed')
+    }
+    else {
+      carryOut(found, { kind: decision, by: user, at, comment: '' })
+      decided += 1
+    }
   }
-  return ok(undefined, undefined, outcomes[decision])
+  if (decided === 0)
+    return refuse([...reasons].join(';') || 'workflow_nothing-selected')
+  return ok(undefined, undefined, reasons.size > 0 ? 'workflow_some-left' : outcomes[decision])
 }
 
 /** The key of the applicant's side among the steps that a request can go back to. */

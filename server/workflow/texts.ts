@@ -62,6 +62,7 @@ export const texts: Record<string, Text> = {
   'save_success': ['草稿已保存', 'Your draft is saved.'],
   'submitted_success': ['申请已提交', 'Your request is on its way.'],
   'workflow_confirmed': ['已确认', 'Confirmed'],
+  'workflow_some-left': ['部分已处理，其余申请请打开后逐条审批', 'Some are decided. Please open the others one by one.'],
   'workflow_sent-back': ['已退回', 'Sent back'],
   'workflow_changed': ['修改已提交', 'Your change is submitted.'],
   'workflow_resubmitted': ['已重新提交', 'Submitted again'],
