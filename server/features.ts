@@ -1,4 +1,5 @@
 import { comments } from './comments'
+import { car } from './car'
 import { common } from './common'
 import { dates } from './dates'
 import { files } from './files'
@@ -8,6 +9,9 @@ import { companyNotices } from './notices'
 import { roster } from './roster'
 import { session } from './session'
 import { workbench } from './workbench'
+import { leave } from './leave'
+import { session } from './session'
+import { workflow } from './workflow'
 
 /** Everything the HR server can do. A new feature is one more line here. */
 export const features: Feature[] = [
@@ -20,4 +24,7 @@ export const features: Feature[] = [
   workbench,
   comments,
   roster,
+  workflow,
+  leave,
+  car,
 ]
