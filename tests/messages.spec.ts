@@ -83,7 +83,7 @@ test('workflow messages open their tasks; one without readable texts hides no ot
     total: 3,
     data: [
       { ...task, id: '1', formKey: 'Leave', showJson: JSON.stringify({ zh: [texts] }) },
-      { ...task, id: '2', formKey: 'Leave', showJson: '{"zh":[' },
+      { ...task, id: '2', type: 'AEC', formflag: 'D', formKey: 'visit', wfName: 'Visit', showJson: '{"zh":[' },
       { ...task, id: '3', showJson: JSON.stringify({ zh: [{ title: 'No form' }] }) },
     ],
   })
@@ -104,7 +104,21 @@ test('workflow messages open their tasks; one without readable texts hides no ot
   await answer(page, 'findPushMessageById', { code: 200 })
   await details.click()
   await expect(page).toHaveURL(/leaveApprove/)
-  expect(await page.evaluate(() => Boolean(localStorage['data-approve-leave']))).toBe(true)
+
+  await page.goBack()
+  await cards(page).nth(1).getByRole('button').click()
+  await expect(page).toHaveURL(/diyPage\/myapplyView/)
+  expect(await page.evaluate(() => JSON.parse(localStorage['myapply-diy']).pageInfo)).toEqual({ label: 'Visit' })
+})
+
+test('a request that waits is told to its approver', async ({ page }) => {
+  await openAs(page, 'manager', MESSAGES)
+  await groupRow(page, '审批消息').click()
+  const card = cards(page).filter({ hasText: '请假等待你处理' }).first()
+  const [name] = (await card.getByRole('heading').textContent())!.trim().split('的')
+  await card.getByRole('button').click()
+  await expect(page).toHaveURL(/leaveApprove/)
+  await expect(onTop(page)).toContainText(name)
 })
 
 test('the policy of a request follows the form that asks', async ({ page }) => {

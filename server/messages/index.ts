@@ -1,11 +1,9 @@
 import type { Employee } from '../company/people'
 import { defineFeature, type Lang, ok, pageOf, refuse, type Reply } from '../kit/feature'
 import { sendSamples } from './samples'
-import { sendSampleTasks } from './sampleTasks'
 import { type Message, type MessageGroup, messagesOf } from './store'
 
 sendSamples()
-sendSampleTasks()
 
 const GROUPS: MessageGroup[] = ['company_notice', 'workflow', 'employee_care', 'collaboration_message', 'attendance_reminder']
 
@@ -62,8 +60,6 @@ export const messages = defineFeature({
     'WelcomeToTheOrvessaFamily': ['感谢同行，晨岸科技大家庭有你真好！', 'It is good to have you in the Harbour Light family!'],
     'birthday_reminder': ['生日提醒', 'Birthday'],
     'the_annual_birthday': ['一年一度的生日，送上你的祝福吧！', 'It comes once a year: send your wishes!'],
-    'view_details': ['查看详情', 'View details'],
-    'attachment': ['附件', 'Attachment'],
   },
 
   routes: {

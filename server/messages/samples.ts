@@ -1,11 +1,10 @@
 import { type Employee, nameOf, people } from '../company/people'
 import { inLang, type Text } from '../kit/feature'
+import { addDays, dayOf } from '../kit/time'
 import { noticeMessage, notices } from '../notices/notices'
-import { showJsonOf, type MessageGroup, sendMessage, stamp } from './store'
+import { showJsonOf, type MessageGroup, sendMessage } from './store'
 
-const DAY = 86_400_000
-
-const daysAgo = (count: number, time: string) => `${stamp(new Date(Date.now() - count * DAY)).slice(0, 10)} ${time}:00`
+const daysAgo = (count: number, time: string) => `${dayOf(addDays(new Date(), -count))} ${time}:00`
 
 function sendNotices(to: Employee): void {
   notices.forEach((notice, index) => sendMessage({

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Employee } from '../company/people'
 import type { Lang } from '../kit/feature'
+import { minuteOf } from '../kit/time'
 
 export type MessageGroup = 'company_notice' | 'employee_care' | 'workflow' | 'collaboration_message' | 'attendance_reminder'
 
@@ -17,12 +18,7 @@ export interface Message {
 
 const messages: Message[] = []
 
-const two = (value: number) => String(value).padStart(2, '0')
-
-export function stamp(date: Date): string {
-  const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-')
-  return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`
-}
+export const stamp = (date: Date) => `${minuteOf(date)}:00`
 
 type NewMessage = Pick<Message, 'userId' | 'group' | 'fields'> & Partial<Message>
 
@@ -34,6 +30,7 @@ export function sendMessage(message: NewMessage): void {
 export function messagesOf(user: Employee, group?: MessageGroup): Message[] {
   return messages
     .filter(message => message.userId === user.userId && (!group || message.group === group))
+    .reverse()
     .sort((a, b) => b.sentAt.localeCompare(a.sentAt))
 }
 

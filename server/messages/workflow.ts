@@ -2,7 +2,7 @@ import { inLang, type Text } from '../kit/feature'
 import { showJsonOf, type Message, sendMessage } from './store'
 
 /** "AE" in front tells people about their own application; without it, they have a part in somebody else's. */
-type WorkflowMessageType = `${'' | 'AE'}${'W' | 'O' | 'C' | 'WU' | 'CU'}`
+export type WorkflowMessageType = `${'' | 'AE'}${'W' | 'O' | 'C' | 'WU' | 'CU'}`
 
 interface WorkflowMessage {
   /** The user id of who gets it. */
