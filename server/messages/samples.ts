@@ -31,7 +31,7 @@ const WISHES: Record<string, Text> = {
 /** The birthdays and work anniversaries of the last four months. */
 function sendCare(to: Employee): void {
   for (let ago = 0; ago < 120; ago++) {
-    const sentAt = daysAgo(ago, '08:30')
+    const sentAt = daysAgo(ago, '00:00')
     const monthAndDay = sentAt.slice(5, 10)
     for (const person of people) {
       const occasions = [
