@@ -1,5 +1,4 @@
 import { defineConfig } from '@playwright/test'
-import { HOST_PORT } from './tests/openHost'
 
 const port = Number(process.env.E2E_PORT || 5199)
 
@@ -27,11 +26,11 @@ export default defineConfig({
       url: `http://localhost:${port}`,
       reuseExistingServer: false,
     },
+    // Shows the single pieces of `tests/host`, which the built app lacks.
     {
-      // Has the pages of tests/host, which are no part of the app.
       command: 'npx tsx server/start.ts --dev',
-      env: { PORT: String(HOST_PORT) },
-      url: `http://localhost:${HOST_PORT}`,
+      env: { PORT: String(port + 1) },
+      url: `http://localhost:${port + 1}`,
       reuseExistingServer: false,
     },
   ],

@@ -7,7 +7,7 @@ import { version } from './package.json' with { type: 'json' }
 
 export default defineConfig({
   plugins: [
-    vue(),
+    vue({ template: { compilerOptions: { isCustomElement: tag => tag.startsWith('cropper-') } } }),
     // Each page loads only the phone widgets that it shows: <van-…> needs no import.
     components({ dirs: [], resolvers: [VantResolver()], dts: 'src/vant.d.ts' }),
   ],

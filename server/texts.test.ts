@@ -22,7 +22,7 @@ describe('the message table', () => {
       ...findAll(/'([a-z][\w.]*-?[\w-]*_[\w-]+)'/gi, 'src'),
       ...findAll(/refuse\('([\w.-]+)/g, 'server'),
     ]
-    const notKeys = new Set(['password_carry'])
+    const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder'])
     expect(used.filter(([key]) => !Object.hasOwn(zh, key) && !notKeys.has(key))).toEqual([])
   })
 

@@ -5,4 +5,5 @@ interface ImportMetaEnv {
   readonly VITE_AGREEMENT_URL?: string
   readonly VITE_PRIVACY_URL?: string
   readonly VITE_STORE_URL?: string
+  readonly VITE_OFFICIAL_ACCOUNT_URL?: string
 }

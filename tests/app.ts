@@ -1,10 +1,9 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Page, test } from '@playwright/test'
 
 export type Account = 'employee' | 'manager' | 'second' | 'admin'
 
-/** Opens a page of the app as somebody who is signed in. */
-export async function openAs(page: Page, account: Account, address = '/pages/index/index', language = 'zh'): Promise<void> {
-  await page.goto('/icon.svg')
+/** Leaves the app at the page's server signed in. */
+async function signIn(page: Page, account: Account, language: string): Promise<void> {
   await page.evaluate(async ([username, language]) => {
     const call = async (url: string, body: object) => {
       const answer = await fetch(url, {
@@ -17,10 +16,28 @@ export async function openAs(page: Page, account: Account, address = '/pages/ind
     localStorage.clear()
     localStorage.baseUrl = location.origin
     localStorage.token = (await call('/biz/user/mbLogin', { username, password: 'demo1234' })).token
-    if (language !== 'zh')
-      localStorage.token = (await call('/biz/switch/mbSwitchLang', { langId: language })).token
+    // Always, since the server remembers the language of the last session.
+    localStorage.token = (await call('/biz/switch/mbSwitchLang', { langId: language })).token
+    // Today is the employee's birthday, and the card would cover the workbench.
+    localStorage.showbrith = localStorage.showinduction = 'true'
   }, [account, language])
+}
+
+/** Opens a page of the app as somebody who is signed in. */
+export async function openAs(page: Page, account: Account, address = '/pages/index/index', language = 'zh'): Promise<void> {
+  await page.goto('/icon.svg')
+  await signIn(page, account, language)
   await page.goto(`/#${address}`)
+  await expect(onTop(page)).toBeVisible()
+}
+
+/** Opens a page of `tests/host`, which shows a single piece. */
+export async function openPiece(page: Page, name: string, account: Account = 'employee'): Promise<void> {
+  const host = new URL(test.info().project.use.baseURL!)
+  host.port = String(Number(host.port) + 1)
+  await page.goto(`${host.origin}/icon.svg`)
+  await signIn(page, account, 'zh')
+  await page.goto(`${host.origin}/tests/host/index.html#/pages/host/${name}`)
   await expect(onTop(page)).toBeVisible()
 }
 

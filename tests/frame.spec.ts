@@ -1,7 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { routes } from '../src/app/routes'
-import { onTop, openAs } from './app'
-import { HOST_URL } from './openHost'
+import { onTop, openAs, openPiece } from './app'
 
 const title = (page: Page) => onTop(page).getByRole('heading', { level: 1 })
 
@@ -9,13 +8,10 @@ const title = (page: Page) => onTop(page).getByRole('heading', { level: 1 })
 const type = (page: Page, address: string) => page.evaluate(address => location.hash = address, address)
 
 test.describe('the page stack', () => {
-  test.use({ baseURL: HOST_URL })
-
   const level = (page: Page, number: number) => expect(onTop(page).getByRole('heading', { level: 2 })).toHaveText(`Level ${number}`)
   const tap = (page: Page, name: string) => onTop(page).getByRole('button', { name }).click()
   const openUpTo = async (page: Page, last: number) => {
-    await openAs(page, 'employee')
-    await page.goto('/tests/host/index.html#/pages/host/stack?level=0')
+    await openPiece(page, 'stack?level=0')
     await level(page, 0)
     for (let number = 1; number <= last; number += 1) {
       await tap(page, 'Open')

@@ -19,10 +19,13 @@ export interface Employee {
 
 type Row = [zh: string, en: string, unitId: string, position: Text, gender: 'm' | 'f', joined: string, born: string, account?: string]
 
+/** Two people have something to celebrate whenever the server starts. */
+const today = `${String(new Date().getMonth() + 1).padStart(2, '0')}-${String(new Date().getDate()).padStart(2, '0')}`
+
 const staff: Row[] = [
-  ['林晓雨', 'Lin Xiaoyu', 'rd-app', ['移动开发工程师', 'Mobile engineer'], 'f', '2019-03-18', '1993-12-24', 'employee'],
+  ['林晓雨', 'Lin Xiaoyu', 'rd-app', ['移动开发工程师', 'Mobile engineer'], 'f', '2019-03-18', `1992-${today}`, 'employee'],
   ['陈志远', 'Chen Zhiyuan', 'rd-app', ['移动组经理', 'Mobile lead'], 'm', '2015-06-01', '1986-04-09', 'manager'],
-  ['周雅琴', 'Zhou Yaqin', 'rd', ['研发总监', 'Head of engineering'], 'f', '2012-12-24', '1980-08-15', 'second'],
+  ['周雅琴', 'Zhou Yaqin', 'rd', ['研发总监', 'Head of engineering'], 'f', `2012-${today}`, '1980-08-15', 'second'],
   ['王立群', 'Wang Liqun', 'hr', ['人事主管', 'HR lead'], 'm', '2014-02-10', '1985-11-03', 'admin'],
   ['赵敏', 'Zhao Min', 'hr', ['人事专员', 'HR officer'], 'f', '2020-07-06', '1995-01-20'],
   ['孙浩然', 'Sun Haoran', 'hr', ['招聘专员', 'Recruiter'], 'm', '2021-04-12', '1996-05-17'],
@@ -90,3 +93,15 @@ export const employeeByAccount = (account: string) => people.find(person => pers
 
 export const nameOf = (person: Employee, lang: Lang) => inLang(person.name, lang)
 export const departmentOf = (person: Employee, lang: Lang) => inLang(unitById(person.unitId)!.name, lang)
+
+/** Stands in for a missing photo: the given name in Chinese, the initials in English. */
+export function initialsOf(person: Employee, lang: Lang): string {
+  const name = nameOf(person, lang)
+  return lang === 'zh' ? name.slice(-2) : name.split(' ').map(part => part[0]).join('')
+}
+
+/** People whose name holds the text, in either language. */
+export function findPeople(text = '', among = people): Employee[] {
+  const sought = text.trim().toLowerCase()
+  return among.filter(({ name }) => name.some(part => part.toLowerCase().includes(sought)))
+}

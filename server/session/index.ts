@@ -4,6 +4,7 @@ import { type Call, defineFeature, inLang, type Lang, ok, refuse, type Reply } f
 import { tableOf } from '../kit/texts'
 import { issueToken } from '../kit/tokens'
 import { unreadCount } from '../messages/unread'
+import { remindersOf } from '../workbench/care'
 import { isStaffOnly, rolesOf } from './roles'
 
 const passwords = new Map<string, string>()
@@ -20,9 +21,6 @@ export function startSession(user: Employee, roleId = rolesOf(user)[0].roleId, l
   return { token: issueToken({ userId: user.userId, roleId, lang }) }
 }
 
-const sameDay = (day: string, today = new Date()) =>
-  day.slice(5) === `${String(today.getMonth() + 1).padStart(2, '0')}-${String(today.getDate()).padStart(2, '0')}`
-
 function startupRecord({ user, roleId, lang }: Call): Reply {
   const record: StartupRecord = {
     param: { roleId, langId: lang, langs: 'zh,en', showAppCal: '1', communicateShow: '1' },
@@ -37,9 +35,7 @@ function startupRecord({ user, roleId, lang }: Call): Reply {
       userId: user.userId,
     },
     pushUnRead: unreadCount(user),
-    birthdayRemind: sameDay(user.born),
-    inductionRemind: sameDay(user.joined),
-    joinDateRange: user.joined,
+    ...remindersOf(user),
   }
   return ok(record)
 }

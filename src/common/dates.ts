@@ -9,3 +9,21 @@ export const toDay = (date: Date) => `${getYear(date)}-${getMonth(date)}-${getDa
 export const getDateToday = () => toDay(new Date())
 
 export const daysInMonth = (year: number, month: number) => new Date(year, month, 0).getDate()
+
+/** A date by a pattern of letters, such as "yyyy-MM-dd hh:mm:ss"; "h" counts to 23. The first run of each letter is replaced. */
+export function format(date: Date, pattern: string): string {
+  const numbers = {
+    M: date.getMonth() + 1,
+    d: date.getDate(),
+    h: date.getHours(),
+    m: date.getMinutes(),
+    s: date.getSeconds(),
+    q: Math.floor(date.getMonth() / 3) + 1,
+  }
+  return Object.entries(numbers)
+    .reduce(
+      (text, [letter, value]) => text.replace(new RegExp(`${letter}+`), run => run.length > 1 ? two(value) : String(value)),
+      pattern.replace(/y+/, run => String(getYear(date)).slice(-run.length)),
+    )
+    .replace('S', String(date.getMilliseconds()))
+}

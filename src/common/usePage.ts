@@ -10,6 +10,7 @@ import { setBadge } from './messageCount'
 export interface PageFrame {
   page: Page
   setTitle: (title: () => string) => void
+  setButtonText: (text: () => string) => void
   handlers: {
     refresh?: () => unknown
     reachBottom?: () => void
@@ -40,6 +41,8 @@ export interface PageSetup {
   refresh?: () => unknown
   reachBottom?: () => void
   titleButton?: () => void
+  /** The text of the title bar's button; the route's own stays while it is empty. */
+  buttonText?: () => string
   /** App-wide events that the page hears until it is closed. */
   events?: Record<string, (payload?: any) => void> // eslint-disable-line @typescript-eslint/no-explicit-any
 }
@@ -53,6 +56,8 @@ export function usePage(setup: PageSetup = {}) {
     const { title } = setup
     frame.setTitle(typeof title === 'function' ? title : () => t(title))
   }
+  if (setup.buttonText)
+    frame.setButtonText(setup.buttonText)
   Object.assign(frame.handlers, { refresh: setup.refresh, reachBottom: setup.reachBottom, titleButton: setup.titleButton })
   page.onBack = setup.back
 

@@ -96,10 +96,15 @@ function onPopState(event: PopStateEvent): void {
       state.stack = [...state.stack, createPage(address, current.depth + 1)]
     return
   }
-  if (place.depth < current.depth && current.onBack?.())
-    void step(() => travel(current.depth - place.depth))
-  else
+  const steps = current.depth - place.depth
+  if (steps > 0 && current.onBack) {
+    // The page has a say: the browser returns to it first, and then everybody takes the same road.
+    void step(() => travel(steps))
+    void goBack(steps)
+  }
+  else {
     showDepth(place.depth)
+  }
 }
 
 /** Every living page; those not on top are kept, unseen. */

@@ -2,6 +2,8 @@
 export interface Runtime {
   name: string
   version: string
+  /** The version of the app's own code, which a hot update replaces within the installed package. */
+  resourceVersion(): Promise<string>
   isIos: boolean
   /** "none" without a network. */
   networkType(): Promise<string>
@@ -28,6 +30,10 @@ export const runtime: Runtime = {
   name: 'Pelgo',
   version: __APP_VERSION__,
   isIos: /iPhone|iPad/.test(navigator.userAgent),
+
+  async resourceVersion() {
+    return this.version
+  },
 
   async networkType() {
     return navigator.onLine ? 'unknown' : 'none'

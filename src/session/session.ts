@@ -35,7 +35,7 @@ export interface StartupRecord {
   pushUnRead: number | string
   birthdayRemind?: unknown
   inductionRemind?: unknown
-  joinDateRange?: unknown
+  joinDateRange?: { joinYearRange: number }
 }
 
 export type PermissionMap = Record<string, { realKey: string }[]>

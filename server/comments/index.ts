@@ -1,0 +1,43 @@
+import type { ExchangeEntry } from '../../src/components/comments/message'
+import { employeeByNo, nameOf } from '../company/people'
+import { defineFeature, inLang, ok, refuse } from '../kit/feature'
+import { startThread, threadByUuid, threadOf } from './threads'
+
+startThread('sample', [
+  ['E1002', ['这几天的工作交接给谁了？', 'Who takes over your work on these days?'], 26 * 60],
+  ['E1001', ['已经交接给吴俊杰，文档也更新了。', 'Wu Junjie does. The notes are up to date as well.'], 25 * 60],
+  ['E1004', ['请补一份行程单，财务需要。', 'Please add the itinerary, finance asks for it.'], 95],
+])
+
+export const comments = defineFeature({
+  texts: {
+    'SEND': ['发送', 'Send'],
+    'exchange_message': ['说点什么…', 'Write a message'],
+    'exchange_unknown-thread': ['该沟通记录不存在', 'This conversation does not exist.'],
+  },
+
+  routes: {
+    'GET /biz/exchange/mbFindList': ({ query, lang }) => {
+      const { exchangeUuid, comments } = threadOf(query.appId)
+      const listValue = comments.map(({ employeeNo, content, date }): ExchangeEntry => {
+        const writer = employeeByNo(employeeNo)!
+        return {
+          exchangeContent: typeof content === 'string' ? content : inLang(content, lang),
+          exchangeDate: date,
+          employeeName: nameOf(writer, lang),
+          employeeNo,
+          staffPhoto: writer.photo,
+        }
+      })
+      return ok({ listValue, exchangeUuid })
+    },
+
+    'POST /biz/exchange/mbAdd': ({ body, user }) => {
+      const thread = threadByUuid(body.exchangeUuid)
+      if (!thread)
+        return refuse('exchange_unknown-thread')
+      thread.comments.push({ employeeNo: user.employeeNo, content: String(body.exchangeContent), date: String(body.exchangeDate) })
+      return ok()
+    },
+  },
+})

@@ -1,0 +1,13 @@
+import { defineFeature } from '../kit/feature'
+
+/** Units that follow a number, and the names of the days. */
+export const dates = defineFeature({
+  texts: {
+    'year': ['年', ' yr '],
+    'month': ['月', ' mo '],
+    'message_day': ['日', ' d '],
+    'hour': ['小时', ' h'],
+    'date-time_HOUR': ['时', ' h'],
+    'date-time_minute': ['分', ' min'],
+  },
+})

@@ -1,0 +1,72 @@
+import { type Call, type Handler, inLang, type Lang, ok, pageOf } from '../kit/feature'
+import { type Application, applicationsOf, decidedTasks, isUnderWay, type TaskOfUser, waitingTasks } from './engine'
+import { allProcesses, type ProcessDefinition } from './process'
+import { applicationRow, hubApplicationRow, hubApprovalRow, matches, todoRow } from './rows'
+import { statuses } from './wording'
+
+/** One page of the rows that are drawn, so that the others cost nothing. */
+export function pageOfRows<Item, Row>(items: Item[], query: Record<string, string>, draw: (item: Item) => Row) {
+  const page = pageOf(items, query.page, query.pageSize)
+  return { ...page, data: (page.data as Item[]).map(draw) }
+}
+
+/** The year in which it was filed. */
+export const yearOf = ({ startedAt }: Application) => String(startedAt.getFullYear())
+export const yearsOf = (applications: Application[]) => [...new Set(applications.map(yearOf))]
+
+/** The user's applications of one kind that are under way ("UC") or have ended ("C"). */
+export const applicationsByResult = <Form extends object>({ user, query }: Pick<Call, 'user' | 'query'>, process?: ProcessDefinition<Form>) =>
+  applicationsOf(user, process).filter(application => isUnderWay(application) === (query.appResult !== 'C'))
+
+/** The user's tasks that wait ("UC") or are decided ("C"), narrowed as the query says. */
+function tasksOf({ user, query, lang }: Call): TaskOfUser[] {
+  const tasks = query.myapprovalstatus === 'C' ? decidedTasks(user) : waitingTasks(user)
+  return tasks.filter(({ application }) =>
+    (!query.processDefinitionKey || application.process.key === query.processDefinitionKey)
+    && (!query.searchStr || matches(application, query.searchStr, lang)))
+}
+
+function groupsOf(tasks: TaskOfUser[], iconStyle: string, lang: Lang) {
+  return allProcesses().flatMap((process) => {
+    const count = tasks.filter(({ application }) => application.process.key === process.key).length
+    return count ? [{ icon: `${process.icon}-${iconStyle}`, type: inLang(process.name, lang), count, processDefinitionKey: process.key }] : []
+  })
+}
+
+/** "Processing" also holds what came back to the applicant, who has to see it first. */
+const hasStatus = (application: Application, status: string) =>
+  !status || application.status === status || (status === 'Processing' && isUnderWay(application))
+
+export const listCalls: Record<string, Handler> = {
+  'GET /workflow/workflow/getMbAgentBusType': ({ lang }) =>
+    ok(allProcesses().map(({ key, name }) => ({ TYPE: key, VALUE: inLang(name, lang) }))),
+
+  'GET /workflow/workflow/getMbSelfAgent': call => pageOfRows(tasksOf(call), call.query, task => todoRow(task, call.lang)),
+
+  'GET /workflow/workflow/getMbSelfAgentGroup': (call) => {
+    const tasks = tasksOf(call)
+    return ok({ groupList: groupsOf(tasks, call.query.iconType || 'M', call.lang), total: tasks.length })
+  },
+
+  'GET /workflow/workflow/getMbSelfApply': ({ user, query, lang }) => {
+    const found = applicationsOf(user).filter(application =>
+      hasStatus(application, query.appStatus)
+      && (!query.type || application.process.key === query.type)
+      && (!query.searchStr || matches(application, query.searchStr, lang)))
+    return pageOfRows(found, query, application => applicationRow(application, lang))
+  },
+
+  'GET /workflow/workflow/getMbApplyAdvancedSearchInfo': ({ lang }) => ok({
+    appstatus: Object.entries(statuses).map(([appstatus, { text }]) => ({ appstatus, appstatuslang: inLang(text, lang) })),
+    type: allProcesses().map(({ key, name }) => ({ type: key, value: inLang(name, lang) })),
+  }),
+
+  'GET /workflow/workflow/getMbCommonSelfApply': (call) => {
+    const { query, lang } = call
+    const found = applicationsByResult(call).filter(application =>
+      application.process.key === query.processDefinitionKey && (!query.year || yearOf(application) === query.year))
+    return pageOfRows(found, query, application => hubApplicationRow(application, lang))
+  },
+
+  'GET /workflow/workflow/getMbCommonSelfApproval': call => pageOfRows(tasksOf(call), call.query, task => hubApprovalRow(task, call.lang)),
+}

@@ -1,0 +1,62 @@
+import type { Employee } from '../company/people'
+import type { Lang, Text } from '../kit/feature'
+
+/** What an approver may do with a task. */
+export interface TaskRules {
+  agree: boolean
+  reject: boolean
+  /** May be decided from a list, without opening the request. */
+  fromList: boolean
+  needsOpinion: boolean
+  /** Sending back asks for the step to return to. */
+  choosesStep: boolean
+}
+
+// Methods below, so that a definition knows its own form and the engine any.
+
+export interface ProcessNode<Form extends object = object> {
+  key: string
+  name: Text
+  /** Whoever of them acts first decides. */
+  approvers(applicant: Employee): Employee[]
+  /** Only some requests pass this node. */
+  when?(form: Form): boolean
+  /** The approvers take note; there is nothing to agree or reject. */
+  confirms?: boolean
+  rules?(form: Form, at: Date): Partial<TaskRules>
+  /** Fields that the approver fills in: "visible", "required" or "readonly". */
+  fields?: Record<string, string>
+}
+
+/** A kind of request. */
+export interface ProcessDefinition<Form extends object = object> {
+  key: string
+  /** The form's name in the app's table of pages. */
+  formKey: string
+  name: Text
+  icon: string
+  nodes: ProcessNode<Form>[]
+  /** Where the to-do list sends its decisions; the shared calls when absent. */
+  approveUrl?: string
+  rejectUrl?: string
+  /** The form to keep, from what the app sent. */
+  read(sent: Record<string, unknown>, applicant: Employee): Form
+  /** Keys of everything that speaks against the request. */
+  check?(form: Form, applicant: Employee, appId: string): string[]
+  /** Label and value of what an approver wants to know first. */
+  summary(form: Form, lang: Lang): [label: string, value: string][]
+  /** Members of a row in the shared lists, where they are more than the summary. */
+  rowFields?(form: Form, lang: Lang, applicant: Employee): Record<string, string>
+  /** Employee numbers of the people to inform, joined by ",". */
+  informed?(form: Form): string
+}
+
+const processes = new Map<string, ProcessDefinition>()
+
+export function defineProcess<Form extends object>(definition: ProcessDefinition<Form>): ProcessDefinition<Form> {
+  processes.set(definition.key, definition)
+  return definition
+}
+
+export const processByKey = (key: string) => processes.get(key)
+export const allProcesses = () => [...processes.values()]

@@ -1,0 +1,125 @@
+// @vitest-environment node
+import { beforeAll, describe, expect, it } from 'vitest'
+import { employeeByAccount } from '../company/people'
+import { type Answer, type Client, signIn, taskOf, wrap } from '../testClient'
+import { leaderOf } from './approvers'
+import { decide, onTaskEvent, recall, remind, sendBack, submit, type TaskEvent } from './engine'
+import { defineProcess } from './process'
+
+let employee: Client
+let manager: Client
+let admin: Client
+
+beforeAll(async () => {
+  [employee, manager, admin] = await Promise.all(['employee', 'manager', 'admin'].map(signIn))
+})
+
+const shared = (who: Client, name: string, query = {}): Promise<Answer> => who.get(`/workflow/workflow/${name}`, query)
+const todos = (query = {}) => shared(manager, 'getMbSelfAgent', { myapprovalstatus: 'UC', page: 1, pageSize: 10, ...query })
+
+describe('the to-do list', () => {
+  it('has every task once, on pages and in groups', async () => {
+    const { total } = await todos()
+    const pages = await Promise.all(Array.from({ length: Math.ceil(total! / 10) }, (_, index) => todos({ page: index + 1 })))
+    const ids = pages.flatMap(({ data }) => data.map((row: { taskId: string }) => row.taskId))
+    expect(new Set(ids).size).toBe(total)
+    expect(total).toBeGreaterThan(25)
+
+    const { groupList } = (await shared(manager, 'getMbSelfAgentGroup', { myapprovalstatus: 'UC', iconType: 'L' })).data
+    expect(groupList.map((group: { icon: string }) => group.icon).sort()).toEqual(['car-L', 'leave-L'])
+    const sizes = await Promise.all(groupList.map(async ({ processDefinitionKey }: Record<string, string>) => (await todos({ processDefinitionKey })).total))
+    expect(sizes).toEqual(groupList.map((group: { count: number }) => group.count))
+    expect(sizes[0] + sizes[1]).toBe(total)
+  })
+
+  it('finds people and contents', async () => {
+    const { data } = await todos({ searchStr: '国际机场' })
+    expect(data).toHaveLength(1)
+    expect(data[0]).toMatchObject({ processDefinitionKey: 'CAR', approveUrl: 'workflow/workflowTemp/approve', firstDetail: expect.stringContaining('<br>') })
+    expect((await todos({ searchStr: 'nobody' })).data).toEqual([])
+  })
+
+  it('offers each combination of flags', async () => {
+    const rows = (await manager.get('/biz/mbLeave/mbGetMyApproveUC')).data
+    const flags = rows.map((row: Record<string, number>) => `${row.isAgree}${row.isReject}${row.isOptionEmpty}`)
+    expect([...new Set(flags)].sort()).toEqual(['000', '001', '010', '011', '100', '101', '110', '111'])
+  })
+})
+
+it('shows what came back among the applications under way', async () => {
+  const list = (appStatus: string) => shared(employee, 'getMbSelfApply', { appStatus, page: 1, pageSize: 100 })
+  const sentBack = (await list('Rebut')).data
+  expect(sentBack.map((row: { processDefinitionKey: string }) => row.processDefinitionKey).sort()).toEqual(['CAR', 'Leave'])
+  expect((await list('Processing')).data).toEqual(expect.arrayContaining(sentBack))
+})
+
+it('shows an application to its people only, each from their side', async () => {
+  const { appId, taskId, processInstanceId } = (await todos({ searchStr: '林晓雨' })).data[0]
+  const [mine, theirs] = [await taskOf(employee, { appId }), await taskOf(manager, { appId })]
+  expect(theirs.taskId).toBe(taskId)
+  expect(mine.taskDefKey).not.toBe(theirs.taskDefKey)
+
+  const operations = async (who: Client, task: Record<string, string>) => {
+    const { ruleJson } = (await shared(who, 'getMbOperationRule', { processDefinitionId: task.processDefinitionId, taskDefKey: task.taskDefKey })).data
+    return JSON.parse(ruleJson).map((rule: { operation: string }) => rule.operation)
+  }
+  expect(await operations(employee, mine)).toEqual(['Cancel', 'Modify', 'start', 'Urging'])
+  expect(await operations(manager, theirs)).toEqual(['reject', 'agree', 'Rebut'])
+
+  for (const [name, query] of [
+    ['getBusDetail', { decrypt: wrap({ appId }) }],
+    ['getBusDetail', { decrypt: 'nonsense' }],
+    ['getMbProcessApprovalDetail', { processInstanceId }],
+    ['getMbCheckList', { taskMessageUuid: taskId }],
+  ] as const)
+    expect(await shared(admin, name, query)).toMatchObject({ code: 10000, message: 'workflow_not-found' })
+  expect((await admin.post('/workflow/workflow/urgingEmail', { processInstanceId })).message).toBe('workflow_not-yours')
+})
+
+describe('a new kind of request', () => {
+  const lin = employeeByAccount('employee')!
+  const chen = employeeByAccount('manager')!
+  const errand = defineProcess({
+    key: 'errand',
+    formKey: 'errand',
+    name: ['外勤', 'Errand'],
+    icon: 'errand',
+    nodes: [
+      { key: 'leader', name: ['上级', 'Lead'], approvers: person => [leaderOf(person)] },
+      // Skipped: the applicant would decide.
+      { key: 'self', name: ['本人', 'Self'], approvers: person => [person] },
+      { key: 'actuals', name: ['确认', 'Actuals'], approvers: person => [leaderOf(person)], confirms: true, fields: { practicalDays: 'required' } },
+    ],
+    read: ({ place }) => ({ place: String(place) }),
+    summary: ({ place }) => [['Place', place]],
+    informed: () => 'E1004',
+  })
+  const start = () => (submit(errand, lin, { place: 'Harbour' }).data as { appId: string, processInstanceId: string })
+
+  it('is only a definition, and tells whom it concerns', async () => {
+    const heard: TaskEvent[] = []
+    onTaskEvent(event => heard.push(event))
+    const summary = () => heard.splice(0).map(({ kind, to }) => `${kind}: ${to.map(person => person.account)}`)
+
+    const { appId, processInstanceId } = start()
+    remind(lin, processInstanceId)
+    expect(summary()).toEqual(['created: manager', 'reminded: manager'])
+    expect((await taskOf(admin, { appId }))).toBeUndefined()
+    decide(chen, { appId }, 'agree')
+    expect(summary()).toEqual(['decided: employee', 'created: manager'])
+    expect(decide(chen, { appId }, 'agree').message).toBe('workflow_not-allowed')
+    decide(chen, { appId }, 'confirm')
+    expect(summary()).toEqual(['decided: employee', 'ended: employee', 'informed: admin'])
+    expect(await taskOf(admin, { appId })).toMatchObject({ appStatus: 'Completed', isApprove: 0, isRebut: 0 })
+
+    const other = start()
+    sendBack(chen, other)
+    recall(lin, other.appId)
+    expect(summary()).toEqual(['created: manager', 'sentBack: employee', 'ended: employee'])
+  })
+
+  it('says which fields an approver fills in', async () => {
+    const { data } = await shared(manager, 'getFormRule', { processDefinitionId: 'errand:1', taskDefKey: 'actuals', applyTaskDefKey: '' })
+    expect(JSON.parse(data.formValue)).toEqual([{ key: 'practicalDays', attr: 'required' }])
+  })
+})

@@ -1,0 +1,12 @@
+export interface DetailLine {
+  label: string
+  value: string
+}
+
+/** The lines of a server's summary, "label:value<br>label:value<br>"; a value may hold a ":" itself. */
+export function detailLines(applydetail = ''): DetailLine[] {
+  return applydetail.split('<br>').filter(Boolean).map((line) => {
+    const [label, ...value] = line.split(':')
+    return { label, value: value.join(':') }
+  })
+}

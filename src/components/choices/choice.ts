@@ -1,0 +1,4 @@
+export interface Choice {
+  key: string
+  label: string
+}

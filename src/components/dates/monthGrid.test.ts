@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest'
+import { monthGrid } from './monthGrid'
+
+it.each([
+  ['June 2024, which begins on a Saturday', 2024, 6, '2024-05-26', '2024-07-06', 6, 30],
+  ['February 2026, which begins on a Sunday', 2026, 2, '2026-02-01', '2026-03-14', 0, 28],
+  ['January, whose grid begins in the year before', 2025, 1, '2024-12-29', '2025-02-08', 3, 31],
+])('fills six weeks of %s', (_, year, month, first, last, weekday, length) => {
+  const grid = monthGrid(year, month)
+  expect(grid).toHaveLength(42)
+  expect([grid[0].day, grid[41].day]).toEqual([first, last])
+  expect(grid.findIndex(({ isInMonth }) => isInMonth)).toBe(weekday)
+  expect(grid.filter(({ isInMonth }) => isInMonth).map(({ number }) => number)).toEqual(Array.from({ length }, (_, index) => index + 1))
+})
