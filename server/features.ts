@@ -10,7 +10,6 @@ import { roster } from './roster'
 import { session } from './session'
 import { workbench } from './workbench'
 import { leave } from './leave'
-import { session } from './session'
 import { workflow } from './workflow'
 
 /** Everything the HR server can do. A new feature is one more line here. */

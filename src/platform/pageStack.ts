@@ -54,7 +54,8 @@ function keepPlace(address: string, depth: number): void {
 let arrived: (() => void) | undefined
 let lastStep = Promise.resolve()
 
-function travel(steps: number): Promise<void> {
+function travelTo(depth: number): Promise<void> {
+  const steps = depth - depthNow()
   if (steps === 0)
     return Promise.resolve()
   return new Promise((resolve) => {
@@ -96,15 +97,15 @@ function onPopState(event: PopStateEvent): void {
       state.stack = [...state.stack, createPage(address, current.depth + 1)]
     return
   }
-  const steps = current.depth - place.depth
-  if (steps > 0 && current.onBack) {
-    // The page has a say: the browser returns to it first, and then everybody takes the same road.
-    void step(() => travel(steps))
-    void goBack(steps)
-  }
-  else {
+  if (place.depth >= current.depth || !current.onBack)
+    return showDepth(place.depth)
+
+  // The way back to the page comes before any step that the page starts when it is asked.
+  let isTaken = false
+  void step(() => isTaken ? travelTo(current.depth) : undefined)
+  isTaken = current.onBack()
+  if (!isTaken)
     showDepth(place.depth)
-  }
 }
 
 /** Every living page; those not on top are kept, unseen. */
@@ -140,7 +141,7 @@ export function replacePage(address: string): Promise<void> {
 }
 
 async function openAlone(address: string): Promise<void> {
-  await travel(-depthNow())
+  await travelTo(0)
   keepPlace(address, 0)
   state.tabs = []
   state.stack = [createPage(address, 0)]
@@ -160,7 +161,7 @@ export function switchTab(path: string): Promise<void> {
   return step(async () => {
     if (top().path === path)
       return
-    await travel(-depthNow())
+    await travelTo(0)
     keepPlace(path, 0)
     const living = [...state.tabs, ...state.stack.filter(page => isTab(page.path))]
     const tab = living.find(page => page.path === path) ?? createPage(path, 0)
@@ -177,7 +178,7 @@ export function goBack(steps = 1): Promise<void> {
       return
     if (depth > 0) {
       const target = Math.max(0, depth - steps)
-      await travel(target - depth)
+      await travelTo(target)
       return showDepth(target)
     }
     // A page opened by its address has nothing below it but the workbench.
