@@ -17,6 +17,7 @@ export default defineConfig({
   optimizeDeps: { exclude: ['vant'] },
   build: { target: 'es2022', reportCompressedSize: false },
   test: {
+    server: { deps: { inline: ['vant'] } },
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'server/**/*.test.ts'],
   },

@@ -1,15 +1,15 @@
-import { comments } from './comments'
 import { car } from './car'
+import { comments } from './comments'
 import { common } from './common'
 import { dates } from './dates'
 import { files } from './files'
 import type { Feature } from './kit/feature'
-import { profile } from './profile'
+import { leave } from './leave'
 import { companyNotices } from './notices'
+import { profile } from './profile'
 import { roster } from './roster'
 import { session } from './session'
 import { workbench } from './workbench'
-import { leave } from './leave'
 import { workflow } from './workflow'
 
 /** Everything the HR server can do. A new feature is one more line here. */

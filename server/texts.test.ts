@@ -22,8 +22,10 @@ describe('the message table', () => {
       ...findAll(/'([a-z][\w.]*-?[\w-]*_[\w-]+)'/gi, 'src'),
       ...findAll(/refuse\('([\w.-]+)/g, 'server'),
     ]
-    const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder'])
-    expect(used.filter(([key]) => !Object.hasOwn(zh, key) && !notKeys.has(key))).toEqual([])
+    const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder', 'is_apply_year_entitlement'])
+    // The server's own field names are in capitals.
+    const isKey = (text: string) => text !== text.toUpperCase() && !notKeys.has(text)
+    expect(used.filter(([key]) => isKey(key) && !Object.hasOwn(zh, key))).toEqual([])
   })
 
   it('has texts for every composed key', () => {

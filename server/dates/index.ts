@@ -6,7 +6,6 @@ export const dates = defineFeature({
     'year': ['年', ' yr '],
     'month': ['月', ' mo '],
     'message_day': ['日', ' d '],
-    'hour': ['小时', ' h'],
     'date-time_HOUR': ['时', ' h'],
     'date-time_minute': ['分', ' min'],
   },

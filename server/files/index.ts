@@ -35,7 +35,6 @@ export const files = defineFeature({
     'mb-card_are_you_delete': ['确定要删除吗？', 'Remove this file?'],
     'mb-card_downloaded_to': ['已下载“', 'Downloaded “'],
     'mb-card_under_path': ['”', '”'],
-    'mb-ot_upload_attachment': ['上传附件', 'Attachments'],
     'subsidy_remark': ['备注', 'Remark'],
     'subsidy_enter-remark': ['请输入备注', 'Add a remark'],
     'personal-info_attachment-type': ['附件类型', 'Type'],

@@ -1,8 +1,6 @@
 import type { Text } from '../kit/feature'
 
 export const texts: Record<string, Text> = {
-  'return': ['返回', 'Back'],
-  'save_success': ['保存成功', 'Saved'],
   'name': ['姓名', 'Name'],
   'gender': ['性别', 'Gender'],
   'birthday': ['出生日期', 'Date of birth'],

@@ -78,9 +78,7 @@ export const roster = defineFeature({
     'address-book_choose-supervisor': ['选择主管', 'Choose a supervisor'],
     'personal-info_choose-supervisor': ['请选择主管', 'Please choose a supervisor'],
     'mb-ot_frequently_people': ['常用联系人', 'Frequent contacts'],
-    'INFORMER': ['知会人', 'People to inform'],
     'apply-trip_field': ['同行人', 'Fellow travellers'],
-    'select_all': ['全选', 'Select all'],
     'un_all': ['取消全选', 'Clear all'],
   },
 

@@ -28,7 +28,6 @@ export const workbench = defineFeature({
     'home_Thursday': ['四', 'Thu'],
     'home_Friday': ['五', 'Fri'],
     'home_Saturday': ['六', 'Sat'],
-    'home_my_to_do': ['我的待办', 'To do'],
     'home_my_application': ['我的申请', 'My requests'],
     'home_commonly_used': ['常用', 'Favourites'],
     'home_all': ['全部', 'All'],

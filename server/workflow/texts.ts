@@ -111,6 +111,7 @@ export const texts: Record<string, Text> = {
 
   // To-do list
   'home_my_to_do': ['我的待办', 'My to-dos'],
+  'my-approval_group': ['按流程分组', 'Group by process'],
   'my-approval_all': ['全部类型', 'All types'],
   'my-approval_pendingApproval': ['待处理', 'Pending'],
   'my-approval_approved': ['已处理', 'Decided'],

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { openDialog } from '@/platform/feedback'
+import { t } from '@/session/messages'
 import type { Refused } from './request'
 
 /**
@@ -26,4 +27,4 @@ export function useOperation() {
   return { running, run }
 }
 
-export const showRefusal = ({ text }: Refused) => openDialog({ type: 'error', text, single: true })
+export const showRefusal = ({ text }: Refused) => openDialog({ type: 'error', text, okTxt: t('return'), single: true })

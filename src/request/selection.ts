@@ -1,0 +1,28 @@
+import { computed, ref, shallowRef } from 'vue'
+
+/** What a row needs to be chosen for a batch. */
+interface Choosable {
+  canAgree: boolean
+  canReject: boolean
+  canSelect: boolean
+}
+
+/** The rows chosen for a decision on many of them at once. */
+export function useSelection<Row extends Choosable>(rows: () => Row[]) {
+  const isOn = ref(false)
+  const chosen = shallowRef<ReadonlySet<Row>>(new Set())
+
+  const open = computed(() => rows().filter(row => row.canSelect && (row.canAgree || row.canReject)))
+  const hasAll = computed(() => open.value.length > 0 && open.value.every(row => chosen.value.has(row)))
+
+  function toggle(row: Row): void {
+    const rest = [...chosen.value].filter(other => other !== row)
+    chosen.value = new Set(chosen.value.has(row) ? rest : [...rest, row])
+  }
+
+  function toggleAll(): void {
+    chosen.value = new Set(hasAll.value ? [] : open.value)
+  }
+
+  return { isOn, chosen, open, hasAll, toggle, toggleAll, clear: () => chosen.value = new Set() }
+}
