@@ -135,11 +135,8 @@ test.describe('attachments', () => {
 })
 
 test('a picture opens full screen, and a step back closes only the picture', async ({ page }) => {
-  await openPiece(page, 'files')
-  // On top of another page: from the first one the browser's step back leaves the app.
-  await page.evaluate(() => location.hash = '/pages/host/files?again=1')
-  await expect(page).toHaveURL(/again/)
-  await expect(page.locator('[data-page]')).toHaveCount(2)
+  await openPiece(page, 'comments')
+  await page.evaluate(() => location.hash = '/pages/host/files')
   await piece(page, 'plain').getByRole('button', { name: '现场照片' }).first().click()
   const picture = page.locator('.van-image-preview img')
   await expect(picture).toBeVisible()

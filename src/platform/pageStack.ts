@@ -54,8 +54,7 @@ function keepPlace(address: string, depth: number): void {
 let arrived: (() => void) | undefined
 let lastStep = Promise.resolve()
 
-function travelTo(depth: number): Promise<void> {
-  const steps = depth - depthNow()
+function travel(steps: number): Promise<void> {
   if (steps === 0)
     return Promise.resolve()
   return new Promise((resolve) => {
@@ -97,13 +96,13 @@ function onPopState(event: PopStateEvent): void {
       state.stack = [...state.stack, createPage(address, current.depth + 1)]
     return
   }
-  if (place.depth >= current.depth || !current.onBack)
-    return showDepth(place.depth)
-
-  // The way back to the page comes before any step that the page starts when it is asked.
+  const steps = current.depth - place.depth
   let isTaken = false
-  void step(() => isTaken ? travelTo(current.depth) : undefined)
-  isTaken = current.onBack()
+  if (steps > 0 && current.onBack) {
+    // Where the page takes over, the browser returns to it before anything that the page starts.
+    void step(() => isTaken ? travel(steps) : undefined)
+    isTaken = current.onBack()
+  }
   if (!isTaken)
     showDepth(place.depth)
 }
@@ -141,7 +140,7 @@ export function replacePage(address: string): Promise<void> {
 }
 
 async function openAlone(address: string): Promise<void> {
-  await travelTo(0)
+  await travel(-depthNow())
   keepPlace(address, 0)
   state.tabs = []
   state.stack = [createPage(address, 0)]
@@ -161,7 +160,7 @@ export function switchTab(path: string): Promise<void> {
   return step(async () => {
     if (top().path === path)
       return
-    await travelTo(0)
+    await travel(-depthNow())
     keepPlace(path, 0)
     const living = [...state.tabs, ...state.stack.filter(page => isTab(page.path))]
     const tab = living.find(page => page.path === path) ?? createPage(path, 0)
@@ -178,7 +177,7 @@ export function goBack(steps = 1): Promise<void> {
       return
     if (depth > 0) {
       const target = Math.max(0, depth - steps)
-      await travelTo(target)
+      await travel(target - depth)
       return showDepth(target)
     }
     // A page opened by its address has nothing below it but the workbench.

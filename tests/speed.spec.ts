@@ -1,0 +1,54 @@
+import { expect, type Page, test } from '@playwright/test'
+import { onTop, openAs } from './app'
+
+for (const [screen, prepare] of [
+  ['login', (page: Page) => page.goto('/icon.svg').then(() => page.evaluate(() => localStorage.baseUrl = location.origin))],
+  ['index', (page: Page) => openAs(page, 'employee').then(() => page.goto('/icon.svg'))],
+] as const) {
+  test(`the first screen (${screen}) loads at most 100 KB of script`, async ({ page }) => {
+    await prepare(page)
+    const devtools = await page.context().newCDPSession(page)
+    await devtools.send('Network.enable')
+    await devtools.send('Network.setCacheDisabled', { cacheDisabled: true })
+    const scripts = new Set<string>()
+    let bytes = 0
+    devtools.on('Network.responseReceived', ({ type, requestId }) => type === 'Script' && scripts.add(requestId))
+    devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => bytes += scripts.has(requestId) ? encodedDataLength : 0)
+    await page.goto('/')
+    await expect(onTop(page)).toHaveAttribute('data-page', `/pages/${screen}/${screen}`)
+    await page.waitForLoadState('networkidle')
+    expect(bytes).toBeGreaterThan(10_000)
+    expect(bytes).toBeLessThan(100 * 1024)
+  })
+}
+
+test('the workbench stands within a second on a slow phone', async ({ page }) => {
+  await openAs(page, 'employee')
+  await page.goto('/icon.svg')
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  const times: number[] = []
+  // The best of three, since other work on this machine only ever adds to it.
+  for (let run = 0; run < 3; run += 1) {
+    await page.goto('/icon.svg')
+    await page.goto('/', { waitUntil: 'commit' })
+    times.push(await page.evaluate(() => new Promise<number>((resolve) => {
+      const look = () => document.querySelector('[data-page="/pages/index/index"] .content > *') && !document.querySelector('.cover')
+        ? resolve(performance.now())
+        : requestAnimationFrame(look)
+      look()
+    })))
+  }
+  expect(Math.min(...times)).toBeLessThan(1000)
+})
+
+test('a page shows its frame within a tenth of a second', async ({ page }) => {
+  await openAs(page, 'employee')
+  const time = await page.evaluate(() => new Promise<number>((resolve) => {
+    const start = performance.now()
+    const look = () => document.querySelector('[data-page="/pages/car/car"] h1') ? resolve(performance.now() - start) : requestAnimationFrame(look)
+    location.hash = '/pages/car/car'
+    look()
+  }))
+  expect(time).toBeLessThan(100)
+})
