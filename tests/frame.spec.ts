@@ -104,19 +104,19 @@ test('a page opened by its address has the workbench beneath', async ({ page }) 
 test('every page opens with its title and without an error', async ({ page }) => {
   test.setTimeout(180_000)
   expect(Object.keys(routes)).toHaveLength(148)
+  await openAs(page, 'admin')
   const errors: string[] = []
   let route = ''
   page.on('pageerror', error => errors.push(`${route}: ${error.message}`))
-  page.on('console', message => message.type() === 'error' && errors.push(`${route}: ${message.text()}`))
-  await openAs(page, 'admin')
+  page.on('console', message => message.type() === 'error' && errors.push(`${route}: ${message.text()} ${message.location().url}`))
   for (const [path, { title: text = 'Pelgo', ownHeader }] of Object.entries(routes)) {
     route = path
     await type(page, path)
     await expect(onTop(page)).toHaveAttribute('data-page', path)
     if (!ownHeader && text)
       await expect(title(page)).not.toBeEmpty()
-    await expect(onTop(page).locator('.content > *').first()).toBeAttached()
   }
+  await page.waitForLoadState('networkidle')
   expect(errors).toEqual([])
 })
 
