@@ -8,7 +8,7 @@ const functions = (page: Page) => onTop(page).locator('li .label')
 test('shows the person, the week, the notices and the functions', async ({ page }) => {
   await openAs(page, 'manager')
   await expect(page.getByRole('heading', { name: '陈志远' })).toBeVisible()
-  await expect(page.getByRole('button', { name: '0 我的待办' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^[1-9]\d* 我的待办/ })).toBeVisible()
   await expect(functions(page).first()).toBeVisible()
 
   const pictures = onTop(page).locator('.notices img')
@@ -104,7 +104,9 @@ test('a user chooses and sorts the often-used functions', async ({ page }) => {
   await page.getByRole('button', { name: '确定(6)' }).tap()
   await expect(page.getByRole('dialog')).toContainText('服务器出错了')
   await expect(page.getByText('常用应用已保存')).toHaveCount(0)
-  await page.getByRole('dialog').getByRole('button').tap()
+  // A step back closes the dialog and keeps the page.
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 
   await page.unroute(saving)
   await page.getByRole('button', { name: '确定(6)' }).tap()

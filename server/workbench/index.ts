@@ -1,7 +1,7 @@
 import { defineFeature, inLang, type Lang, ok, refuse } from '../kit/feature'
 import { pictureOf, notices } from '../notices/notices'
+import { countApplications, countTodos } from '../workflow/engine'
 import { greetingOf } from './care'
-import { countApplications, countTodos } from './counts'
 import { menuOf, tips } from './menu'
 import { automaticFunctions, choose, oftenUsedFunctions, recordVisit, selectableFunctions } from './oftenUsed'
 
@@ -9,9 +9,9 @@ const DAY = 86_400_000
 
 function messageOf(joined: string, todos: number, lang: Lang): string[] {
   const days = Math.floor((Date.now() - Date.parse(joined)) / DAY) + 1
-  const lines = [inLang([`今天是你加入晨岸的第 ${days} 天`, `Day ${days} at Harbour Light`], lang)]
+  const lines = [inLang([`加入晨岸第 ${days} 天`, `Day ${days} with us`], lang)]
   if (todos)
-    lines.push(inLang([`有 ${todos} 件审批在等你`, `· ${todos} waiting for your decision`], lang))
+    lines.push(inLang([`· ${todos} 件审批在等你`, `· ${todos} waiting for you`], lang))
   return lines
 }
 
