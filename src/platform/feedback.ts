@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { takeBack } from './pageStack'
 
 export type DialogType = '' | 'error' | 'success' | 'warn'
 
@@ -63,17 +64,16 @@ export function closeCover(): void {
   feedback.cover = { text: '', failed: false }
 }
 
-/** Resolves with true for the OK button, with false for the other one. */
+/** Resolves with true for the OK button, with false for the other one and for a step back. */
 export function openDialog(request: DialogRequest): Promise<boolean> {
   return new Promise((resolve) => {
     const id = ++lastId
-    feedback.dialogs.push({
-      ...request,
-      id,
-      answer(ok) {
-        feedback.dialogs = feedback.dialogs.filter(dialog => dialog.id !== id)
-        resolve(ok)
-      },
-    })
+    const answer = (ok: boolean) => {
+      release()
+      feedback.dialogs = feedback.dialogs.filter(dialog => dialog.id !== id)
+      resolve(ok)
+    }
+    const release = takeBack(() => answer(false))
+    feedback.dialogs.push({ ...request, id, answer })
   })
 }

@@ -1,4 +1,4 @@
-import { topPage } from './pageStack'
+import { takeBack } from './pageStack'
 
 /** The file that the user picks, from the album, the camera or the phone's files; nothing when they give up. */
 export function chooseFile(accept = ''): Promise<File | undefined> {
@@ -18,8 +18,7 @@ export async function previewPictures(images: string[], startPosition = 0): Prom
     import('vant/es/image-preview'),
     import('vant/es/image-preview/style'),
   ])
-  const page = topPage.value
-  const { onBack } = page
+  const release = takeBack(() => preview?.close())
   const preview = showImagePreview({
     images,
     startPosition,
@@ -27,13 +26,8 @@ export async function previewPictures(images: string[], startPosition = 0): Prom
     closeOnPopstate: false,
     overlayStyle: { background: '#000000' },
     teleport: '#app',
-    onClose: () => page.onBack = onBack,
+    onClose: release,
   })
-  // A step back closes the picture, not the page beneath it.
-  page.onBack = () => {
-    preview?.close()
-    return true
-  }
 }
 
 // Other kinds could run as a page of the app's own origin.

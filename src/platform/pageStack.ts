@@ -69,7 +69,8 @@ function travel(steps: number): Promise<void> {
 }
 
 function step(move: () => void | Promise<void>): Promise<void> {
-  lastStep = lastStep.then(move)
+  // A step that fails must not hold up the next one.
+  lastStep = lastStep.then(move, move)
   return lastStep
 }
 
@@ -167,6 +168,17 @@ export function switchTab(path: string): Promise<void> {
     state.tabs = living.filter(page => page !== tab)
     state.stack = [tab]
   })
+}
+
+/** What lies over the page takes the next step back. Call the result when it is gone. */
+export function takeBack(close: () => void): () => void {
+  const page = top()
+  const { onBack } = page
+  page.onBack = () => {
+    close()
+    return true
+  }
+  return () => page.onBack = onBack
 }
 
 /** The title bar's arrow, the browser's button and the pages themselves all go back this way. */
