@@ -43,7 +43,7 @@ describe('what a call sends', () => {
   it.each([
     'http://hr.example.com',
     ' HTTP://hr.example.com/ ',
-    '人事服务器 http://hr.example.com 请扫码',
+    '人事服务器 http://hr.example.com，请扫码',
   ])('goes to the server of "%s"', async (address) => {
     expect(acceptAddress(address)).toBe(true)
     expect(localStorage.baseUrl).toBe(address)
@@ -126,6 +126,7 @@ describe('the start-up record', () => {
     [{ code: 500 }, true],
     [{ code: 10000 }, true],
     [{ code: 200 }, true],
+    [{ code: 200, data: {} }, true],
     [{ code: 10004 }, false],
   ])('%o shows the failure cover: %s', async (envelope, isShown) => {
     answers(envelope)

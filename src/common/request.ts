@@ -4,7 +4,7 @@ import { relaunchOnce } from '@/platform/pageStack'
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { getTranslateContent, t, translateParts } from '@/session/messages'
-import { useSession } from '@/session/session'
+import { type StartupRecord, useSession } from '@/session/session'
 import { toQuery } from './query'
 import { findBaseUrl } from './server'
 
@@ -132,9 +132,10 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
     closeMask?.()
   }
 
-  // A start without a record is no start.
   const { message = '', total = 0 } = envelope
-  const code = isStartup && envelope.code === 200 && !envelope.data ? 10000 : envelope.code
+  // A start without a record is no start.
+  const hasNoRecord = isStartup && !(envelope.data as Partial<StartupRecord> | undefined)?.param
+  const code = envelope.code === 200 && hasNoRecord ? 10000 : envelope.code
   if (isStartup) {
     closeCover()
     const isError = code !== 200 && code !== 10004

@@ -6,7 +6,7 @@ export const server = { baseUrl: '' }
 /** The address to call, without what was scanned or typed around it. */
 export function findBaseUrl(): string {
   server.baseUrl ||= storage.text('baseUrl')
-  return /https?:\/\/\S+/i.exec(server.baseUrl)?.[0].replace(/\/+$/, '') ?? ''
+  return /https?:\/\/[\w.][!-~]*/i.exec(server.baseUrl)?.[0].replace(/\/+$/, '') ?? ''
 }
 
 /** The address under which a stored file can be shown. */
