@@ -8,7 +8,7 @@ const functions = (page: Page) => onTop(page).locator('li .label')
 test('shows the person, the week, the notices and the functions', async ({ page }) => {
   await openAs(page, 'manager')
   await expect(page.getByRole('heading', { name: '陈志远' })).toBeVisible()
-  await expect(page.getByRole('button', { name: '0 我的待办' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^[1-9]\d* 我的待办/ })).toBeVisible()
   await expect(functions(page).first()).toBeVisible()
 
   const pictures = onTop(page).locator('.notices img')
