@@ -4,11 +4,15 @@ const port = Number(process.env.E2E_PORT || 5199)
 
 export default defineConfig({
   testDir: 'tests',
-  testMatch: '*.spec.ts',
   timeout: 30_000,
   // The HR server keeps its state in memory, and the tests share it.
   workers: 4,
   fullyParallel: false,
+  projects: [
+    { name: 'app', testIgnore: 'speed.spec.ts' },
+    // Times mean something only while nothing else runs.
+    { name: 'speed', testMatch: 'speed.spec.ts', dependencies: ['app'] },
+  ],
   reporter: [['list']],
   use: {
     baseURL: `http://localhost:${port}`,
@@ -28,9 +32,9 @@ export default defineConfig({
     },
     // Shows the single pieces of `tests/host`, which the built app lacks.
     {
-      command: 'npx tsx server/start.ts --dev',
-      env: { PORT: String(port + 1) },
-      url: `http://localhost:${port + 1}`,
+      command: 'npx vite build --mode pieces --logLevel warn && npx tsx server/start.ts',
+      env: { PORT: String(port + 1), APP_FOLDER: 'node_modules/.pieces' },
+      url: `http://localhost:${port + 1}/tests/host/index.html`,
       reuseExistingServer: false,
     },
   ],

@@ -3,22 +3,27 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
-import { version } from './package.json' with { type: 'json' }
+import app from './package.json' with { type: 'json' }
 
-export default defineConfig({
+/** `--mode pieces` builds the app with the pages of `tests/host`, which show single pieces to the tests. */
+export default defineConfig(({ mode }) => ({
   plugins: [
     vue({ template: { compilerOptions: { isCustomElement: tag => tag.startsWith('cropper-') } } }),
     // Each page loads only the phone widgets that it shows: <van-…> needs no import.
-    components({ dirs: [], resolvers: [VantResolver()], dts: 'src/vant.d.ts' }),
+    components({ dirs: [], resolvers: [VantResolver()], dts: mode === 'production' && 'src/vant.d.ts' }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  define: { __APP_VERSION__: JSON.stringify(version) },
+  define: { __APP_VERSION__: JSON.stringify(app.version) },
   // Widgets are found page by page; bundling each newcomer would reload the open page.
   optimizeDeps: { exclude: ['vant'] },
-  build: { target: 'es2022', reportCompressedSize: false },
+  build: {
+    target: 'es2022',
+    reportCompressedSize: false,
+    ...mode === 'pieces' && { outDir: 'node_modules/.pieces', rolldownOptions: { input: 'tests/host/index.html' } },
+  },
   test: {
     server: { deps: { inline: ['vant'] } },
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'server/**/*.test.ts'],
   },
-})
+}))

@@ -1,3 +1,5 @@
+// Hears of the sample requests too, so it comes before them.
+import './messages/tasks'
 import { car } from './car'
 import { comments } from './comments'
 import { common } from './common'
@@ -5,7 +7,9 @@ import { dates } from './dates'
 import { files } from './files'
 import type { Feature } from './kit/feature'
 import { leave } from './leave'
+import { messages } from './messages'
 import { companyNotices } from './notices'
+import { policies } from './policies'
 import { profile } from './profile'
 import { roster } from './roster'
 import { session } from './session'
@@ -17,6 +21,8 @@ export const features: Feature[] = [
   common,
   session,
   files,
+  messages,
+  policies,
   profile,
   dates,
   companyNotices,

@@ -24,7 +24,7 @@ else {
     await next()
     context.header('Cache-Control', 'public, max-age=31536000, immutable')
   })
-  hr.use(serveStatic({ root: 'dist' }))
+  hr.use(serveStatic({ root: process.env.APP_FOLDER || 'dist' }))
   listener = getRequestListener(hr.fetch)
 }
 

@@ -22,7 +22,7 @@ describe('the message table', () => {
       ...findAll(/'([a-z][\w.]*-?[\w-]*_[\w-]+)'/gi, 'src'),
       ...findAll(/refuse\('([\w.-]+)/g, 'server'),
     ]
-    const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder', 'is_apply_year_entitlement'])
+    const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder', 'is_apply_year_entitlement', 'company_notice', 'employee_care'])
     // The server's own field names are in capitals.
     const isKey = (text: string) => text !== text.toUpperCase() && !notKeys.has(text)
     expect(used.filter(([key]) => isKey(key) && !Object.hasOwn(zh, key))).toEqual([])

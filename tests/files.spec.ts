@@ -135,7 +135,8 @@ test.describe('attachments', () => {
 })
 
 test('a picture opens full screen, and a step back closes only the picture', async ({ page }) => {
-  await openPiece(page, 'files')
+  await openPiece(page, 'comments')
+  await page.evaluate(() => location.hash = '/pages/host/files')
   await piece(page, 'plain').getByRole('button', { name: '现场照片' }).first().click()
   const picture = page.locator('.van-image-preview img')
   await expect(picture).toBeVisible()

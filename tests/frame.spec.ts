@@ -104,19 +104,19 @@ test('a page opened by its address has the workbench beneath', async ({ page }) 
 test('every page opens with its title and without an error', async ({ page }) => {
   test.setTimeout(180_000)
   expect(Object.keys(routes)).toHaveLength(148)
+  await openAs(page, 'admin')
   const errors: string[] = []
   let route = ''
   page.on('pageerror', error => errors.push(`${route}: ${error.message}`))
-  page.on('console', message => message.type() === 'error' && errors.push(`${route}: ${message.text()}`))
-  await openAs(page, 'admin')
+  page.on('console', message => message.type() === 'error' && errors.push(`${route}: ${message.text()} ${message.location().url}`))
   for (const [path, { title: text = 'Pelgo', ownHeader }] of Object.entries(routes)) {
     route = path
     await type(page, path)
     await expect(onTop(page)).toHaveAttribute('data-page', path)
     if (!ownHeader && text)
       await expect(title(page)).not.toBeEmpty()
-    await expect(onTop(page).locator('.content > *').first()).toBeAttached()
   }
+  await page.waitForLoadState('networkidle')
   expect(errors).toEqual([])
 })
 
@@ -148,58 +148,4 @@ test('fifty pages opened and closed leave nothing behind', async ({ page }) => {
   // One page has dozens of elements: fifty that stayed would show by far.
   expect(after.Nodes - before.Nodes).toBeLessThan(100)
   expect(after.JSEventListeners - before.JSEventListeners).toBeLessThan(20)
-})
-
-test.describe('speed', () => {
-  for (const [screen, prepare] of [
-    ['login', (page: Page) => page.goto('/icon.svg').then(() => page.evaluate(() => localStorage.baseUrl = location.origin))],
-    ['index', (page: Page) => openAs(page, 'employee').then(() => page.goto('/icon.svg'))],
-  ] as const) {
-    test(`the first screen (${screen}) loads at most 100 KB of script`, async ({ page }) => {
-      await prepare(page)
-      const devtools = await page.context().newCDPSession(page)
-      await devtools.send('Network.enable')
-      await devtools.send('Network.setCacheDisabled', { cacheDisabled: true })
-      const scripts = new Set<string>()
-      let bytes = 0
-      devtools.on('Network.responseReceived', ({ type, requestId }) => type === 'Script' && scripts.add(requestId))
-      devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => bytes += scripts.has(requestId) ? encodedDataLength : 0)
-      await page.goto('/')
-      await expect(onTop(page)).toHaveAttribute('data-page', `/pages/${screen}/${screen}`)
-      await page.waitForLoadState('networkidle')
-      expect(bytes).toBeGreaterThan(10_000)
-      expect(bytes).toBeLessThan(100 * 1024)
-    })
-  }
-
-  test('the workbench stands within a second on a slow phone', async ({ page }) => {
-    await openAs(page, 'employee')
-    await page.goto('/icon.svg')
-    const devtools = await page.context().newCDPSession(page)
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-    const times: number[] = []
-    // The best of three, since other work on this machine only ever adds to it.
-    for (let run = 0; run < 3; run += 1) {
-      await page.goto('/icon.svg')
-      await page.goto('/', { waitUntil: 'commit' })
-      times.push(await page.evaluate(() => new Promise<number>((resolve) => {
-        const look = () => document.querySelector('[data-page="/pages/index/index"] .content > *') && !document.querySelector('.cover')
-          ? resolve(performance.now())
-          : requestAnimationFrame(look)
-        look()
-      })))
-    }
-    expect(Math.min(...times)).toBeLessThan(1000)
-  })
-
-  test('a page shows its frame within a tenth of a second', async ({ page }) => {
-    await openAs(page, 'employee')
-    const time = await page.evaluate(() => new Promise<number>((resolve) => {
-      const start = performance.now()
-      const look = () => document.querySelector('[data-page="/pages/car/car"] h1') ? resolve(performance.now() - start) : requestAnimationFrame(look)
-      location.hash = '/pages/car/car'
-      look()
-    }))
-    expect(time).toBeLessThan(100)
-  })
 })

@@ -1,12 +1,4 @@
 import type { Employee } from '../company/people'
+import { messagesOf } from './store'
 
-export interface Message {
-  id: string
-  userId: string
-  type: string
-  isRead: boolean
-}
-
-export const messages: Message[] = []
-
-export const unreadCount = (user: Employee) => messages.filter(message => message.userId === user.userId && !message.isRead).length
+export const unreadCount = (user: Employee) => messagesOf(user).filter(message => !message.isRead).length

@@ -29,13 +29,12 @@ beforeEach(() => {
 
 it.each([
   ['https://hr.example.com', { update: true, wgtUrl: '/new.wgt', pkgUrl: 'https://hr.example.com/new.apk' }, 'https://hr.example.com/new.wgt'],
-  ['https://hr.example.com', { update: true, pkgUrl: 'https://hr.example.com/new.apk' }, 'https://hr.example.com/new.apk'],
+  ['https://hr.example.com', { update: true, pkgUrl: 'https://files.example.com/new.apk' }, 'https://files.example.com/new.apk'],
   ['http://localhost:5173', { update: true, wgtUrl: '/new.wgt' }, 'http://localhost:5173/new.wgt'],
   ['https://hr.example.com', { update: false, wgtUrl: '/new.wgt' }, undefined],
   // Code that somebody else could have put there.
   ['http://hr.example.com', { update: true, wgtUrl: '/new.wgt' }, undefined],
   ['https://hr.example.com', { update: true, wgtUrl: '@evil.example/new.wgt' }, undefined],
-  ['https://hr.example.com', { update: true, pkgUrl: 'https://evil.example/new.apk' }, undefined],
 ])('%s offers %o', async (baseUrl, data, address) => {
   server.baseUrl = baseUrl
   offer(data)

@@ -20,7 +20,7 @@ let downloads = 0
 /** Raised by each download and each change of server: only the newest download may install. */
 let generation = 0
 
-/** New code comes from the HR server itself, and nobody on the way can have changed it. */
+/** Code that replaces the app's own comes from the HR server itself, and nobody on the way can have changed it. */
 function isTrusted(address: string): boolean {
   const { protocol, hostname, origin } = new URL(address)
   return origin === new URL(findBaseUrl()).origin && (protocol === 'https:' || THIS_MACHINE.test(hostname))
@@ -28,8 +28,6 @@ function isTrusted(address: string): boolean {
 
 async function download(address: string): Promise<Blob | undefined> {
   try {
-    if (!isTrusted(address))
-      return undefined
     const { status, file } = await http.download(address)
     return status === 200 ? file : undefined
   }
@@ -39,6 +37,8 @@ async function download(address: string): Promise<Blob | undefined> {
 }
 
 async function downloadWgt(path: string): Promise<void> {
+  if (!isTrusted(findBaseUrl() + path))
+    return
   const closeMask = showLoading(t('loading'))
   const own = ++generation
   downloads += 1
@@ -49,6 +49,7 @@ async function downloadWgt(path: string): Promise<void> {
     runtime.restart()
 }
 
+/** The system checks an installer itself and asks the user. */
 async function downloadApk(url: string): Promise<void> {
   if (runtime.isIos) {
     const store = import.meta.env.VITE_STORE_URL

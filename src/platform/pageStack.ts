@@ -97,14 +97,14 @@ function onPopState(event: PopStateEvent): void {
     return
   }
   const steps = current.depth - place.depth
+  let isTaken = false
   if (steps > 0 && current.onBack) {
-    // The page has a say: the browser returns to it first, and then everybody takes the same road.
-    void step(() => travel(steps))
-    void goBack(steps)
+    // Where the page takes over, the browser returns to it before anything that the page starts.
+    void step(() => isTaken ? travel(steps) : undefined)
+    isTaken = current.onBack()
   }
-  else {
+  if (!isTaken)
     showDepth(place.depth)
-  }
 }
 
 /** Every living page; those not on top are kept, unseen. */

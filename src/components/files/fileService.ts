@@ -54,13 +54,16 @@ async function download(address: FileAddress): Promise<Blob | undefined> {
   }
 }
 
-/** Shows a picture full screen; any other file is downloaded and opened. */
-export async function openFile(name: string, asPicture: boolean, address: FileAddress): Promise<void> {
-  if (asPicture)
-    return previewPictures([addressOf('preview', address)])
+/** Shows a picture full screen; any other file is downloaded and opened. False when it did not come. */
+export async function openFile(name: string, asPicture: boolean, address: FileAddress): Promise<boolean> {
+  if (asPicture) {
+    await previewPictures([addressOf('preview', address)])
+    return true
+  }
   const file = await download(address)
   if (!file)
-    return
+    return false
   tip(t('mb-card_downloaded_to') + name + t('mb-card_under_path'))
   openDocument(file, name)
+  return true
 }

@@ -1,0 +1,58 @@
+import type { Employee } from '../company/people'
+import { defineFeature, inLang, type Lang, ok, pageOf, refuse } from '../kit/feature'
+import { type Policy, policies as published, requestPolicies } from './policies'
+
+/** Who has confirmed what, as "user policy". */
+const confirmed = new Set<string>()
+
+const markOf = (user: Employee, policy: Policy) => `${user.userId} ${policy.id}`
+
+const toRow = (policy: Policy, user: Employee, lang: Lang) => ({
+  hrPolicyId: policy.id,
+  hrPolicyName: inLang(policy.name, lang),
+  version: policy.version,
+  acknowledged: confirmed.has(markOf(user, policy)) ? 1 : 0,
+  confirmRequired: policy.confirmRequired ? 1 : 0,
+  attachment: inLang(policy.attachment, lang),
+})
+
+type Row = ReturnType<typeof toRow>
+
+function sort(rows: Row[], orderName: string, orderDir: string): Row[] {
+  if (orderName !== 'hrPolicyName' && orderName !== 'version')
+    return rows
+  const sorted = rows.toSorted((a, b) => a[orderName].localeCompare(b[orderName], 'zh'))
+  return orderDir === 'desc' ? sorted.reverse() : sorted
+}
+
+export const policies = defineFeature({
+  texts: {
+    'mb-ot_policy': ['政策说明', 'Policy'],
+    'policyConfirm_policy_confirmation': ['政策确认', 'Policies'],
+    'policyConfirm_PolicyName': ['政策名称', 'Policy'],
+    'policyConfirm_edition': ['版本', 'Version'],
+    'policyConfirm_operation': ['操作', 'Open'],
+    'policyConfirm_confirmed': ['已确认', 'Confirmed'],
+    'policyConfirm_is_download_file': ['是否下载并查看该政策文件？需要确认的政策将同时记为已确认。', 'Download and open this policy? If it asks for your confirmation, this confirms it.'],
+    'policyConfirm_failed_download': ['下载失败，请稍后再试', 'The download failed. Please try again.'],
+    'policyConfirm_not-found': ['政策不存在', 'This policy does not exist.'],
+  },
+
+  routes: {
+    'GET /biz/prcExpAtt/findList': ({ query, lang }) => {
+      const policy = requestPolicies[query.processType]
+      return ok(policy ? [{ content: inLang(policy.content, lang), fileNames: policy.files.map(file => ({ uuid: inLang(file, lang) })) }] : [])
+    },
+
+    'GET /biz/hrPolicy/employeeAffirm': ({ user, lang, query }) =>
+      pageOf(sort(published.map(policy => toRow(policy, user, lang)), query.orderName, query.orderDir), query.page, query.pageSize),
+
+    'POST /biz/hrPolicy/affirm': ({ user, body }) => {
+      const policy = published.find(({ id }) => id === body.hrPolicyId)
+      if (!policy)
+        return refuse('policyConfirm_not-found')
+      confirmed.add(markOf(user, policy))
+      return ok()
+    },
+  },
+})

@@ -1,0 +1,95 @@
+import { gzipSync } from 'node:zlib'
+import { expect, type Page, test } from '@playwright/test'
+import { onTop, openAs } from './app'
+
+for (const [screen, prepare] of [
+  ['login', (page: Page) => page.goto('/icon.svg').then(() => page.evaluate(() => localStorage.baseUrl = location.origin))],
+  ['index', (page: Page) => openAs(page, 'employee').then(() => page.goto('/icon.svg'))],
+] as const) {
+  test(`the first screen (${screen}) loads at most 100 KB of script`, async ({ page }) => {
+    await prepare(page)
+    const devtools = await page.context().newCDPSession(page)
+    await devtools.send('Network.enable')
+    await devtools.send('Network.setCacheDisabled', { cacheDisabled: true })
+    const scripts = new Set<string>()
+    let bytes = 0
+    devtools.on('Network.responseReceived', ({ type, requestId }) => type === 'Script' && scripts.add(requestId))
+    devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => bytes += scripts.has(requestId) ? encodedDataLength : 0)
+    await page.goto('/')
+    await expect(onTop(page)).toHaveAttribute('data-page', `/pages/${screen}/${screen}`)
+    await page.waitForLoadState('networkidle')
+    expect(bytes).toBeGreaterThan(10_000)
+    expect(bytes).toBeLessThan(100 * 1024)
+  })
+}
+
+test('the workbench stands within a second on a slow phone', async ({ page }) => {
+  await openAs(page, 'employee')
+  await page.goto('/icon.svg')
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  const times: number[] = []
+  // The best of three, since other work on this machine only ever adds to it.
+  for (let run = 0; run < 3; run += 1) {
+    await page.goto('/icon.svg')
+    await page.goto('/', { waitUntil: 'commit' })
+    times.push(await page.evaluate(() => new Promise<number>((resolve) => {
+      const look = () => document.querySelector('[data-page="/pages/index/index"] .content > *') && !document.querySelector('.cover')
+        ? resolve(performance.now())
+        : requestAnimationFrame(look)
+      look()
+    })))
+  }
+  expect(Math.min(...times)).toBeLessThan(1000)
+})
+
+test('a page shows its frame within a tenth of a second', async ({ page }) => {
+  await openAs(page, 'employee')
+  const time = await page.evaluate(() => new Promise<number>((resolve) => {
+    const start = performance.now()
+    const look = () => document.querySelector('[data-page="/pages/car/car"] h1') ? resolve(performance.now() - start) : requestAnimationFrame(look)
+    location.hash = '/pages/car/car'
+    look()
+  }))
+  expect(time).toBeLessThan(100)
+})
+
+test('a thousand to-dos open within a second and scroll', async ({ page }) => {
+  const data = Array.from({ length: 1000 }, (_, index) => ({
+    appId: `a${index}`, taskId: `t${index}`, processInstanceId: `p${index}`, processDefinitionKey: 'CAR', formKey: 'CAR', formFlag: 'S',
+    employeeName: `同事 ${index}`, wfName: '用车申请', applyDate: '2026-01-05 09:00', firstDetail: '行程:东门 → 机场<br>时间:09:30<br>人数:2',
+    isApprove: 1, isReject: 1, isBatchApprove: index % 2,
+  }))
+  await page.route('**/getMbSelfAgent?*', route => route.fulfill({ json: { code: 200, data, total: 1000 } }))
+  await openAs(page, 'manager')
+  const took = await page.evaluate(async () => {
+    const begin = performance.now()
+    location.hash = '#/pages/myApproval/myApproval'
+    while (document.querySelectorAll('article').length < 1000)
+      await new Promise(requestAnimationFrame)
+    return performance.now() - begin
+  })
+  expect(took).toBeLessThan(1000)
+
+  await onTop(page).locator('article').last().scrollIntoViewIfNeeded()
+  await expect(onTop(page).getByText('同事 999')).toBeInViewport()
+  await expect(onTop(page).locator('article').nth(998).getByRole('button', { name: '同意' })).toBeDisabled()
+})
+
+test('the pages of a request add at most 60 KB of script', async ({ page }) => {
+  const sizes = new Map<string, Promise<number>>()
+  page.on('response', (response) => {
+    if (response.url().endsWith('.js'))
+      sizes.set(response.url(), response.body().then(body => gzipSync(body).length))
+  })
+  const total = async () => (await Promise.all(sizes.values())).reduce((sum, size) => sum + size, 0)
+  await openAs(page, 'manager')
+  await page.waitForLoadState('networkidle')
+  const firstScreen = await total()
+  for (const name of ['leave', 'leaveApply', 'leaveApprove']) {
+    await page.evaluate(name => location.hash = `#/pages/${name}/${name}`, name)
+    await expect(page).toHaveURL(new RegExp(`${name}$`))
+    await page.waitForLoadState('networkidle')
+  }
+  expect(await total() - firstScreen).toBeLessThan(60 * 1024)
+})
