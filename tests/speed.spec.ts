@@ -1,3 +1,4 @@
+import { gzipSync } from 'node:zlib'
 import { expect, type Page, test } from '@playwright/test'
 import { onTop, openAs } from './app'
 
@@ -51,4 +52,44 @@ test('a page shows its frame within a tenth of a second', async ({ page }) => {
     look()
   }))
   expect(time).toBeLessThan(100)
+})
+
+test('a thousand to-dos open within a second and scroll', async ({ page }) => {
+  const data = Array.from({ length: 1000 }, (_, index) => ({
+    appId: `a${index}`, taskId: `t${index}`, processInstanceId: `p${index}`, processDefinitionKey: 'CAR', formKey: 'CAR', formFlag: 'S',
+    employeeName: `同事 ${index}`, wfName: '用车申请', applyDate: '2026-01-05 09:00', firstDetail: '行程:东门 → 机场<br>时间:09:30<br>人数:2',
+    isApprove: 1, isReject: 1, isBatchApprove: index % 2,
+  }))
+  await page.route('**/getMbSelfAgent?*', route => route.fulfill({ json: { code: 200, data, total: 1000 } }))
+  await openAs(page, 'manager')
+  const took = await page.evaluate(async () => {
+    const begin = performance.now()
+    location.hash = '#/pages/myApproval/myApproval'
+    while (document.querySelectorAll('article').length < 1000)
+      await new Promise(requestAnimationFrame)
+    return performance.now() - begin
+  })
+  expect(took).toBeLessThan(1000)
+
+  await onTop(page).locator('article').last().scrollIntoViewIfNeeded()
+  await expect(onTop(page).getByText('同事 999')).toBeInViewport()
+  await expect(onTop(page).locator('article').nth(998).getByRole('button', { name: '同意' })).toBeDisabled()
+})
+
+test('the pages of a request add at most 60 KB of script', async ({ page }) => {
+  const sizes = new Map<string, Promise<number>>()
+  page.on('response', (response) => {
+    if (response.url().endsWith('.js'))
+      sizes.set(response.url(), response.body().then(body => gzipSync(body).length))
+  })
+  const total = async () => (await Promise.all(sizes.values())).reduce((sum, size) => sum + size, 0)
+  await openAs(page, 'manager')
+  await page.waitForLoadState('networkidle')
+  const firstScreen = await total()
+  for (const name of ['leave', 'leaveApply', 'leaveApprove']) {
+    await page.evaluate(name => location.hash = `#/pages/${name}/${name}`, name)
+    await expect(page).toHaveURL(new RegExp(`${name}$`))
+    await page.waitForLoadState('networkidle')
+  }
+  expect(await total() - firstScreen).toBeLessThan(60 * 1024)
 })

@@ -6,14 +6,14 @@ export const texts: Record<string, Text> = {
   'leave-balance_leave-balance': ['假期余额', 'Leave balance'],
 
   // Form. "balance" follows the name of a type, so its English begins with a blank.
-  'mb-leave_type': ['请假类型', 'Type of leave'],
+  'mb-leave_type': ['请假类型', 'Type'],
   'mb-leave_balance': ['余额', ' Balance'],
   'mb-leave_policy': ['请假制度', 'Leave policy'],
   'mb-leave_time': ['请假时间', 'Period'],
   'schedule_starting_time': ['开始时间', 'From'],
   'schedule_end_time': ['结束时间', 'To'],
-  'mb-leave_leave_day': ['请假天数', 'Days of leave'],
-  'mb-leave_leave_hour': ['请假时数', 'Hours of leave'],
+  'mb-leave_leave_day': ['请假天数', 'Days'],
+  'mb-leave_leave_hour': ['请假时数', 'Hours'],
   'mb-leave_reason': ['请假事由', 'Reason'],
   'mb-leave_enter_reason': ['请填写请假事由', 'What do you need the time for?'],
 
@@ -30,7 +30,7 @@ export const texts: Record<string, Text> = {
   // When an approver decided
   'mb-leave_decided-today': ['今天处理', 'Decided today'],
   'mb-leave_decided-yesterday': ['昨天处理', 'Decided yesterday'],
-  'mb-leave_decided-this-week': ['近一周处理', 'Decided in the last week'],
+  'mb-leave_decided-this-week': ['近一周处理', 'Decided this week'],
   'mb-leave_decided-earlier': ['更早处理', 'Decided earlier'],
 
   // Why a request is refused

@@ -26,4 +26,4 @@ export const leaveTypes: LeaveType[] = [
 export const leaveTypeByCode = (code: unknown) => leaveTypes.find(type => type.code === code)
 
 /** Shown right behind a figure, so the English brings its own blank. */
-export const unitNames: Record<Unit, Text> = { D: ['天', ' days'], H: ['小时', ' hours'] }
+export const unitNames: Record<Unit, Text> = { D: ['天', ' d'], H: ['小时', ' h'] }

@@ -1,7 +1,8 @@
 import { ref } from 'vue'
 import { openDialog } from '@/platform/feedback'
 import { t } from '@/session/messages'
-import type { Refused } from './request'
+import { updateMessageNum } from './messageCount'
+import type { Answer, Refused } from './request'
 
 /**
  * Runs what a tap starts. A second tap while the first is out starts nothing.
@@ -27,4 +28,18 @@ export function useOperation() {
   return { running, run }
 }
 
+/** The question before an operation, by its message key. */
+export const ask = (question: string) => openDialog({ type: 'warn', text: t(question) })
+
 export const showRefusal = ({ text }: Refused) => openDialog({ type: 'error', text, okTxt: t('return'), single: true })
+
+/** Tells how an operation on an application went. True when it is done and the user has seen so. */
+export async function tellResult(answer: Answer<unknown>, success?: string): Promise<boolean> {
+  if (answer.refused)
+    await showRefusal(answer)
+  if (!answer.done)
+    return false
+  void updateMessageNum()
+  await openDialog({ type: 'success', text: t(success ?? answer.message), okTxt: t('CONFIRM'), single: true })
+  return true
+}

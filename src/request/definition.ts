@@ -125,10 +125,14 @@ export interface RequestDefinition<Form extends object = any, Detail extends obj
     modify: (existing: Existing<Form, Detail>) => RequestOptions
     resubmit: (existing: Existing<Form, Detail>) => RequestOptions
     recall: (existing: Existing<Form, Detail>) => RequestOptions
+    /** Reminds the approvers without asking the user first. */
+    urgesAtOnce?: boolean
   }
 
   approver: {
     load: (task: WorkflowTask) => RequestOptions
+    /** The opinion that is stored with the task. */
+    opinion: (detail: Detail) => string | undefined
     /** The body of agree, reject and confirm. */
     body: (detail: Detail, task: WorkflowTask, opinion: string) => object
     agree: string
@@ -154,8 +158,11 @@ export interface RequestDefinition<Form extends object = any, Detail extends obj
   }
 
   approvals: {
-    pending: Omit<Rows<WorkflowTask, ApprovalRow>, 'hasMore'>
+    /** Comes as a whole. */
+    pending: { call: (start: WorkflowTask) => RequestOptions, row: Rows<WorkflowTask, ApprovalRow>['row'] }
     done: Rows<WorkflowTask, ApprovalRow>
+    /** The message key of what stands behind the number of pending rows. */
+    countUnit?: string
     agree: string
     reject: string
     batchAgree: string

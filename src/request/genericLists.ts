@@ -59,7 +59,7 @@ export function hubApprovalRow(row: HubApprovalRow): ApprovalRow {
     uuid: row.uuid ?? '',
     employeeName: row.employeename,
     type: row.type,
-    dates: [row.date, row.approvalDate ?? waitingText(row.waitDay, row.waitHour, row.waitMinute)],
+    dates: [row.date, row.approvalDate || waitingText(row.waitDay, row.waitHour, row.waitMinute)],
     lines: detailLines(row.applydetail),
     status: {
       text: row.myapprovalstatusLang || row.appstatusLang,

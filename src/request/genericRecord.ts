@@ -58,6 +58,7 @@ export function genericRecord<Form extends Fields>(key: string): Pick<RequestDef
     },
     applicant: {
       read(form, detail) {
+        Object.assign(form, { ID: detail.ID })
         for (const name of Object.keys(form) as (keyof Form)[]) {
           if (hasValue(detail[name as string]))
             form[name] = String(detail[name as string]) as Form[keyof Form]

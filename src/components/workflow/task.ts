@@ -19,6 +19,7 @@ export interface WorkflowTask {
   appresult?: string
   appStatus?: string
   appstatus?: string
+  appstatusColor?: string
   isReSubmit?: Flag
   isCommentEmpty?: Flag
   isUrge?: Flag

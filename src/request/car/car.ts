@@ -6,7 +6,6 @@ import CarForm from './CarForm.vue'
 
 /** The fields under the names that the server stores. */
 const emptyForm = (employeeNo: string) => ({
-  ID: '',
   EMPLOYEE_NO: employeeNo,
   CAR_GROUP: '',
   CAR_APPLY_TELEPHONE: '',
@@ -81,6 +80,7 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
       type: 'GET',
       data: { appId, taskId, processInstance: processInstanceId },
     }),
+    opinion: detail => detail.wfTaskComment,
     body: (_, { processInstanceId, appId, taskId, applyname, wfTaskApproveMode }, wfTaskComment) => ({
       processInstance: processInstanceId,
       appId,
@@ -109,7 +109,7 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
       { label: t('apply-car_departure'), value: detail.CAR_PLACE_OF_DEPT },
       {
         label: `${t('apply-car_estimated-departure-time')} ~ ${t('apply-car_estimated-return-time')}`,
-        value: `${toMinute(detail.CAR_DEPT_TIME)} ~ ${toMinute(detail.CAR_RTN_FACTORY_TIME)}`,
+        value: `${toMinute(detail.CAR_DEPT_TIME)} ~\n${toMinute(detail.CAR_RTN_FACTORY_TIME)}`,
       },
       { label: t('apply-car_process-is-waiting'), value: t(String(detail.CAR_WAIT) === '0' ? 'no' : 'yes') },
       { label: t('apply-car_waiting-time'), value: detail.CAR_WAIT_DATE },

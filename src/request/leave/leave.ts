@@ -4,6 +4,7 @@ import { t } from '@/session/messages'
 import { type ApprovalRow, defineRequest } from '../definition'
 import LeaveBalance from './LeaveBalance.vue'
 import LeaveForm from './LeaveForm.vue'
+import { leaveNameOf } from './leaveTypes'
 
 export interface LeaveApplication {
   appId: string
@@ -44,6 +45,7 @@ interface LeaveDetail extends LeaveApplication {
   headPhotoUuid?: string
   leaveCodeName?: string
   appStatusName?: string
+  comment?: string
 }
 
 const emptyForm = (employeeNo: string): LeaveApplication => ({
@@ -119,7 +121,7 @@ interface LeaveApprovalRow extends LeaveRow {
 
 const taskRefOf = ({ appId, taskId = '', processInstance = '' }: LeaveRow) => ({ appId, taskId, processInstance })
 
-const momentOf = (day?: string, time?: string) => day && time ? `${day} ${time.slice(0, 5)}` : ''
+const momentOf = (day = '', time = '') => `${day} ${time.slice(0, 5)}`.trim()
 
 function spanOf({ startDate, startTime, endDate, endTime }: LeaveRow, shorten = (day?: string) => day): string {
   return `${momentOf(shorten(startDate), startTime)} ~ ${momentOf(shorten(endDate), endTime)}`
@@ -173,13 +175,16 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       type: 'GET',
       data: { bizTypeKey: start.showname, employeeNo },
     }),
-    read(draft, data: LeaveApplication) {
+    read(draft, data: LeaveApplication, loaded) {
+      // A look at the balance must not cost what was typed.
+      const typed = Object.entries(draft.form).filter(([name, value]) => value !== loaded[name as keyof LeaveApplication])
       draft.form = {
         ...data,
         commUuid: getUUID(),
         randomId: data.randomId ?? '',
         attachment: data.attachment ?? '',
         leaveCc: data.leaveCc ?? '',
+        ...Object.fromEntries(typed),
       }
     },
     save: ({ form }) => ({ url: '/biz/Leave/tempSave', data: form }),
@@ -189,7 +194,8 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       return { appId, taskId: form.taskId ?? '', processInstance: processInstanceId }
     },
     receipt: ({ form }) => [
-      { label: t('mb-leave_time'), value: `${period(form.startDate, form.endDate)}\n${form.duration}${form.leaveTimeUnitName}` },
+      { label: t('mb-leave_time'), value: `${toMinute(form.startDate)} ~\n${toMinute(form.endDate)}\n${form.duration}${form.leaveTimeUnitName}` },
+      { label: t('mb-leave_type'), value: leaveNameOf(form.leaveCode) },
     ],
   },
 
@@ -209,6 +215,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
     modify: ({ form }) => ({ url: '/biz/mbLeave/mbModifyMyApply', data: storedBody(form) }),
     resubmit: ({ form }) => ({ url: '/biz/Leave/backAddApplication', data: storedBody(form) }),
     recall: ({ form }) => ({ url: '/biz/mbLeave/mbCancel', data: storedBody(form) }),
+    urgesAtOnce: true,
   },
 
   approver: {
@@ -217,6 +224,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       type: 'GET',
       data: { appId, taskId, processInstance: processInstanceId },
     }),
+    opinion: detail => detail.comment,
     body: (detail, task, wfTaskComment) => ({ ...detail, wfTaskComment, bizTypeKey: task.processDefinitionKey }),
     agree: '/biz/mbLeave/mbApprove',
     reject: '/biz/mbLeave/mbReject',
@@ -225,13 +233,13 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
   },
 
   view: {
-    applicant: detail => ({
+    applicant: (detail, { appstatusColor }) => ({
       uuid: detail.headPhotoUuid,
       employeeNo: detail.employeeNo,
       employeeName: detail.employeeName,
       department: detail.department,
       type: `${detail.leaveCodeName} ( ${detail.duration} ${detail.leaveTimeUnitName} )`,
-      status: { text: detail.appStatusName ?? '', color: 'var(--primary)' },
+      status: { text: detail.appStatusName ?? '', color: appstatusColor ?? 'var(--primary)' },
     }),
     lines: detail => [
       { label: t('mb-leave_type'), value: detail.leaveCodeName ?? '' },
@@ -273,6 +281,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       call: (_, page) => ({ url: '/biz/mbLeave/mbGetMyApproveC', type: 'GET', data: { page, pageSize: 10, searchCondition: '' } }),
       row: approvalRow,
     },
+    countUnit: 'piece',
     agree: '/biz/mbLeave/mbApprove',
     reject: '/biz/mbLeave/mbReject',
     batchAgree: '/biz/mbLeave/batchApprove',

@@ -1,0 +1,311 @@
+import { expect, type Page, test } from '@playwright/test'
+import { type Account, onTop, openAs } from './app'
+
+// Leave is filed for years without sample data, each test in weeks of its own.
+const YEAR = new Date().getFullYear() + 2
+
+/** The Monday of a week of that year. */
+function monday(week: number): string {
+  const date = new Date(Date.UTC(YEAR, 0, 4 + week * 7))
+  date.setUTCDate(date.getUTCDate() - (date.getUTCDay() + 6) % 7)
+  return date.toISOString().slice(0, 10)
+}
+
+const leaveIn = (week: number, more = {}) =>
+  ({ leaveCode: 'AL', startDate: `${monday(week)} 09:00:00.0`, endDate: `${monday(week)} 18:00:00.0`, ...more })
+
+/** Speaks to the HR server as the person who is signed in. */
+const post = (page: Page, url: string, body: object) => page.evaluate(async ([url, body]) => {
+  const answer = await fetch(url as string, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'Authorization': `Bearer ${localStorage.token}` },
+    body: JSON.stringify(body),
+  })
+  return answer.json()
+}, [url, body])
+
+const button = (page: Page, name: string | RegExp) => onTop(page).getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => onTop(page).getByRole('tab', { name })
+const dialog = (page: Page) => page.getByRole('dialog').last()
+const answer = (page: Page, name: string) => dialog(page).getByRole('button', { name, exact: true }).tap()
+
+/** The card of a list that holds a text. */
+const card = (page: Page, text: string) => onTop(page).locator('article', { hasText: text })
+const field = (page: Page, label: string) => onTop(page).getByRole('textbox', { name: label, exact: true })
+
+async function refuse(page: Page, url: string, message: string) {
+  await page.route(url, route => route.fulfill({ json: { code: 10000, message } }))
+}
+
+/** Several people at work at the same time. */
+async function colleagues<Name extends Account>(page: Page, ...accounts: Name[]) {
+  const pages = await Promise.all(accounts.map(async account => [account, await (await page.context().browser()!.newContext(test.info().project.use)).newPage()]))
+  return Object.fromEntries(pages) as Record<Name, Page>
+}
+
+test('a leave is asked for, approved, and taken from the balance', async ({ page: employee }) => {
+  const { manager } = await colleagues(employee, 'manager')
+  await openAs(employee, 'employee')
+  await post(employee, '/biz/Leave/tempSave', leaveIn(6, { attachment: 'sample-photo' }))
+  await employee.goto('/#/pages/leave/leave')
+
+  const balance = onTop(employee).locator('.balance strong')
+  await expect(onTop(employee).locator('.period strong')).toHaveText('1天')
+  const before = Number.parseFloat(await balance.innerText())
+
+  await test.step('what was typed outlives a look at the balance', async () => {
+    await onTop(employee).getByPlaceholder('请填写请假事由').fill('看海')
+    await tab(employee, '余额').tap()
+    await expect(onTop(employee).getByRole('heading', { name: '年假' })).toBeVisible()
+    await tab(employee, '申请').first().tap()
+    await expect(onTop(employee).getByPlaceholder('请填写请假事由')).toHaveValue('看海')
+  })
+
+  await test.step('two taps send it once', async () => {
+    let sent = 0
+    employee.on('request', request => sent += Number(request.url().endsWith('/mbSubmitApply')))
+    await button(employee, '提交').evaluate((submit: HTMLElement) => (submit.click(), submit.click()))
+    await expect(employee.getByRole('dialog')).toHaveCount(1)
+    await dialog(employee).getByRole('button', { name: '确定' }).evaluate((ok: HTMLElement) => (ok.click(), ok.click()))
+    await expect(dialog(employee)).toContainText('年假')
+    expect(sent).toBe(1)
+    await answer(employee, '查看详情')
+    await expect(onTop(employee).getByText('看海')).toBeVisible()
+  })
+
+  await test.step('the manager writes an opinion, looks at the picture and agrees', async () => {
+    await openAs(manager, 'manager', '/pages/myApproval/myApproval')
+    await card(manager, monday(6)).getByRole('button').first().tap()
+    const opinion = onTop(manager).getByPlaceholder('填写审批意见')
+    await opinion.fill('玩得开心')
+    await onTop(manager).getByRole('button', { name: /现场照片/ }).first().tap()
+    await expect(manager.locator('.van-image-preview')).toBeVisible()
+    await manager.goBack()
+    await expect(manager.locator('.van-image-preview')).toBeHidden()
+    await expect(opinion).toHaveValue('玩得开心')
+    await button(manager, '同意').tap()
+    await answer(manager, '确定')
+    await expect(dialog(manager)).toContainText('已同意')
+    await answer(manager, '确定')
+    await expect(onTop(manager).getByRole('tab', { name: /待处理/ })).toBeVisible()
+    await expect(card(manager, monday(6))).toHaveCount(0)
+  })
+
+  await employee.reload()
+  await expect(onTop(employee).getByText('玩得开心')).toBeVisible()
+  await expect(onTop(employee).getByText('已通过')).toBeVisible()
+  await post(employee, '/biz/Leave/tempSave', leaveIn(7))
+  await employee.goto('/#/pages/leave/leave')
+  await expect(balance).toHaveText(`${before - 1}天`)
+})
+
+test('a leave that came back says why, and is sent again', async ({ page: employee }) => {
+  const { manager } = await colleagues(employee, 'manager')
+  await openAs(employee, 'employee')
+  const { data } = await post(employee, '/biz/mbLeave/mbSubmitApply', leaveIn(10, { remark: '有事' }))
+
+  await openAs(manager, 'manager', '/pages/leave/leave')
+  await tab(manager, '审批').last().tap()
+  await card(manager, monday(10)).getByRole('button').first().tap()
+  await onTop(manager).getByPlaceholder('填写审批意见').fill('请写明事由')
+  await button(manager, '更多').tap()
+  await onTop(manager).getByRole('menuitem', { name: '退回' }).tap()
+  await answer(manager, '确定')
+  await expect(dialog(manager)).toContainText('已退回')
+  await answer(manager, '确定')
+  await expect(card(manager, monday(10))).toHaveCount(0)
+
+  await employee.goto('/#/pages/myApply/myApply')
+  await card(employee, monday(10)).getByRole('button').tap()
+  await expect(onTop(employee).getByText('请写明事由')).toBeVisible()
+  await expect(button(employee, '返回')).toHaveCount(0)
+  await onTop(employee).getByPlaceholder('请填写请假事由').fill('办理签证')
+
+  await test.step('a refusal is shown in full and costs nothing', async () => {
+    await refuse(employee, '**/backAddApplication', 'leave_no-type;leave_overlap')
+    await button(employee, '提交').tap()
+    await answer(employee, '确定')
+    await expect(dialog(employee).locator('.dialog-text')).toHaveText(/请选择请假类型\s+该时间段已有请假/)
+    await answer(employee, '返回')
+    await expect(onTop(employee).getByPlaceholder('请填写请假事由')).toHaveValue('办理签证')
+    await employee.unroute('**/backAddApplication')
+  })
+
+  const sent = employee.waitForRequest('**/backAddApplication')
+  await button(employee, '提交').tap()
+  await answer(employee, '确定')
+  const body = (await sent).postDataJSON()
+  expect(Object.keys(body)).toHaveLength(25)
+  expect(body).toMatchObject({ appId: data.appId, remark: '办理签证', startTime: '09:00', endTime: '18:00' })
+  await expect(dialog(employee)).toContainText('已重新提交')
+  await answer(employee, '确定')
+  await expect(card(employee, monday(10))).toContainText('审批中')
+})
+
+test('a leave under way is changed and withdrawn', async ({ page }) => {
+  await openAs(page, 'employee')
+  await post(page, '/biz/mbLeave/mbSubmitApply', leaveIn(14, { remark: '休息' }))
+  await page.goto('/#/pages/leave/leave')
+  await tab(page, '我的申请').tap()
+  await button(page, String(new Date().getFullYear())).tap()
+  await onTop(page).getByRole('button', { name: monday(14) }).tap()
+
+  const reason = onTop(page).getByPlaceholder('请填写请假事由')
+  await button(page, '修改').tap()
+  await reason.fill('不算数')
+  await onTop(page).locator('.action-bar').getByRole('button', { name: '返回' }).tap()
+  await expect(onTop(page).getByText('休息')).toBeVisible()
+  await button(page, '修改').tap()
+  await expect(reason).toHaveValue('休息')
+  await reason.fill('远足')
+  await button(page, '提交').tap()
+  await answer(page, '确定')
+  await expect(dialog(page)).toContainText('修改已提交')
+  await answer(page, '确定')
+
+  // The hub shows its applications again.
+  await button(page, String(new Date().getFullYear())).tap()
+  await onTop(page).getByRole('button', { name: monday(14) }).tap()
+  await expect(onTop(page).getByText('远足')).toBeVisible()
+  await refuse(page, '**/mbCancel', 'workflow_not-allowed')
+  await button(page, '撤回').tap()
+  await answer(page, '确定')
+  await expect(dialog(page)).toContainText('当前状态不能进行此操作')
+  await answer(page, '返回')
+  await page.unroute('**/mbCancel')
+  await button(page, '撤回').tap()
+  await answer(page, '确定')
+  await expect(dialog(page)).toContainText('申请已撤回')
+  await answer(page, '确定')
+  await tab(page, '已结束').tap()
+  await button(page, String(new Date().getFullYear())).tap()
+  await expect(onTop(page).getByRole('button', { name: monday(14) })).toContainText('已撤回')
+})
+
+test('a car is asked for and passes two approvers, once by a detour', async ({ page: employee }) => {
+  const { manager, second } = await colleagues(employee, 'manager', 'second')
+  const place = `码头 ${Date.now()}`
+  await openAs(employee, 'employee')
+  await post(employee, '/workflow/workflowTemp/tempDeposit', {
+    bizTypeKey: 'CAR',
+    bizData: { CAR: { CAR_GROUP: '移动组', CAR_DEPT_TIME: `${monday(3)} 08:30:00.0`, CAR_RTN_FACTORY_TIME: `${monday(3)} 12:00:00.0`, CAR_RIDE_NUMBER: '2' } },
+  })
+  await employee.goto('/#/pages/car/car')
+  await expect(field(employee, '用车部门')).toHaveValue('移动组')
+
+  await button(employee, '提交').tap()
+  await expect(employee.getByText('请填写申请人电话')).toBeVisible()
+  await field(employee, '申请人电话').fill('13800138000')
+  await field(employee, '目的地').fill(place)
+  await field(employee, '出发地').fill('公司东门')
+  await field(employee, '乘车人电话').fill('13800138000')
+  await field(employee, '乘车人数').fill('3人')
+  await expect(field(employee, '乘车人数')).toHaveValue('3')
+
+  await refuse(employee, '**/tempDeposit', 'workflow_not-allowed')
+  await button(employee, '存草稿').tap()
+  await expect(dialog(employee)).toContainText('当前状态不能进行此操作')
+  await answer(employee, '返回')
+
+  await button(employee, '提交').tap()
+  await answer(employee, '确定')
+  await expect(dialog(employee)).toContainText('申请已提交')
+  await answer(employee, '查看详情')
+  await expect(onTop(employee).getByText(place)).toBeVisible()
+
+  await openAs(manager, 'manager', '/pages/car/car')
+  const agreeFromList = async () => {
+    await tab(manager, '审批').last().tap()
+    await card(manager, place).getByRole('button', { name: '同意' }).tap()
+    await answer(manager, '确定')
+    await expect(dialog(manager)).toContainText('已同意')
+    await answer(manager, '确定')
+    await expect(card(manager, place)).toHaveCount(0)
+  }
+  await agreeFromList()
+
+  await openAs(second, 'second', '/pages/myApproval/myApproval')
+  await card(second, place).getByRole('button').first().tap()
+  await button(second, '更多').tap()
+  await onTop(second).getByRole('menuitem', { name: '退回' }).tap()
+  await dialog(second).getByText('直属上级审批').tap()
+  await dialog(second).getByRole('textbox').fill('需要两辆车吗？')
+  await answer(second, '确定')
+  await answer(second, '确定')
+  await expect(dialog(second)).toContainText('已退回')
+  await answer(second, '确定')
+
+  await tab(manager, '申请').first().tap()
+  await agreeFromList()
+  await second.reload()
+  await card(second, place).getByRole('button', { name: '同意' }).tap()
+  await answer(second, '确定')
+  await answer(second, '确定')
+  await expect(card(second, place)).toHaveCount(0)
+
+  await employee.reload()
+  await expect(onTop(employee).getByText('已通过')).toBeVisible()
+  await expect(onTop(employee).getByText('需要两辆车吗？')).toBeVisible()
+})
+
+test('several requests are decided together, without those that have to be opened', async ({ page }) => {
+  await openAs(page, 'employee')
+  for (const form of [leaveIn(20), leaveIn(21), leaveIn(22, { leaveCode: 'PL' })])
+    expect((await post(page, '/biz/mbLeave/mbSubmitApply', form)).code).toBe(200)
+
+  await openAs(page, 'manager', '/pages/leave/leave')
+  await tab(page, '审批').last().tap()
+  await button(page, '批量审批').tap()
+  await button(page, '同意').tap()
+  await expect(page.getByText('请先选择要审批的申请')).toBeVisible()
+
+  const mark = (week: number) => card(page, monday(week)).getByRole('checkbox')
+  await expect(mark(22)).toHaveAttribute('aria-disabled', 'true')
+  await mark(22).tap({ force: true })
+  await expect(mark(22)).not.toBeChecked()
+  await mark(20).tap()
+  await mark(21).tap()
+
+  const sent = page.waitForRequest('**/batchReject')
+  await button(page, '驳回').tap()
+  await answer(page, '确定')
+  expect((await sent).postDataJSON()).toEqual([20, 21].map(() => ({ appId: expect.any(String), bizTypeKey: 'Leave', processInstance: expect.any(String), taskId: expect.any(String) })))
+  await expect(dialog(page)).toContainText('已驳回')
+  await answer(page, '确定')
+  await expect(card(page, monday(20))).toHaveCount(0)
+  await expect(card(page, monday(21))).toHaveCount(0)
+
+  await test.step('an opinion is asked for where it is needed', async () => {
+    await card(page, monday(22)).getByRole('button').first().tap()
+    await onTop(page).getByPlaceholder('填写审批意见').fill('  ')
+    await button(page, '驳回').tap()
+    await expect(page.getByText('请填写审批意见')).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  })
+})
+
+test('the shared lists are searched, filtered and grouped', async ({ page }) => {
+  await openAs(page, 'manager', '/pages/myApproval/myApproval')
+  const rows = onTop(page).locator('article')
+  await expect(rows).toHaveCount(10)
+  await button(page, '加载更多').tap()
+  await expect(rows).toHaveCount(20)
+  await onTop(page).getByRole('searchbox').fill('国际机场')
+  await onTop(page).getByRole('searchbox').press('Enter')
+  await expect(rows).toHaveCount(1)
+
+  await button(page, '按流程分组').tap()
+  await button(page, /^用车申请/).tap()
+  await expect(rows.first()).toContainText('用车申请')
+  await expect(rows.filter({ hasText: '请假' })).toHaveCount(0)
+
+  await openAs(page, 'employee', '/pages/myApply/myApply')
+  await onTop(page).getByText('申请类型').tap()
+  await onTop(page).getByRole('menuitem', { name: '用车申请' }).tap()
+  await expect(rows.filter({ hasText: '请假' })).toHaveCount(0)
+  await expect(rows.first()).toContainText('用车申请')
+  await onTop(page).getByRole('searchbox').fill('没有这样的地方')
+  await expect(onTop(page).getByText('暂无数据')).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(page).toHaveURL(/pages\/index\/index/)
+})
