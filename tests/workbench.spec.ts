@@ -81,7 +81,10 @@ test('remembers tab and layout, and hands a designed form over', async ({ page }
 test('a user chooses and sorts the often-used functions', async ({ page }) => {
   await openAs(page, 'admin')
   await page.getByRole('button', { name: '添加应用' }).tap()
-  await expect(page.getByRole('button', { name: '确定(7)' })).toBeVisible()
+  // Whatever was chosen before, the automatic list is where this choice starts.
+  await page.getByRole('button', { name: '确定(7)' }).tap()
+  await expect(page.getByText('常用应用已保存')).toBeVisible()
+  await expect(page.getByText('常用应用已保存')).toBeHidden()
   await page.getByRole('tab', { name: '自己选择' }).tap()
 
   const rows = onTop(page).locator('.row')

@@ -1,17 +1,13 @@
 import { departmentOf, employeeByNo, nameOf } from '../company/people'
 import { defineFeature, ok, refuse } from '../kit/feature'
 import { unwrap } from '../kit/handover'
-import { applicationCounters, todoCounters } from '../workbench/counts'
 import { fieldRules, operationRule, startNode, startRecord, stepsBack, taskRecord } from './detail'
-import { applicationById, applicationByInstance, countApplications, countTodos, mayRead, remind, taskById } from './engine'
+import { applicationById, applicationByInstance, mayRead, remind, taskById } from './engine'
 import { genericCalls } from './generic'
 import { listCalls } from './lists'
 import { processByKey } from './process'
 import { texts } from './texts'
 import { approverList, timelineOf } from './timeline'
-
-todoCounters.push(countTodos)
-applicationCounters.push(countApplications)
 
 export const workflow = defineFeature({
   texts,
