@@ -14,7 +14,6 @@ export const common = defineFeature({
     'mine': ['我的', 'Mine'],
     'common_back': ['返回', 'Back'],
     'common_more': ['更多', 'More'],
-    'common_no-data': ['暂无数据', 'Nothing here yet'],
     'common_page-in-preparation': ['此页面正在准备中，敬请期待。', 'This page is still being prepared.'],
     'success': ['操作成功', 'Done'],
     'session_ended': ['登录已失效，请重新登录', 'Your session has ended. Please sign in again.'],

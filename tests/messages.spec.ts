@@ -90,7 +90,7 @@ test('workflow messages open their tasks; one without readable texts hides no ot
   await answer(page, 'findPushMessageById', { code: 10000 })
   await openAs(page, 'manager', '/pages/mesApproval/mesApproval')
   await expect(cards(page)).toHaveCount(3)
-  await expect(onTop(page).getByText('2026年03月05日 09:07').first()).toBeVisible()
+  await expect(onTop(page).getByText('2026-03-05 09:07').first()).toBeVisible()
   await expect(cards(page).first().locator('b')).toHaveText('Two days')
   expect(await page.evaluate(() => 'hacked' in window)).toBe(false)
   await expect(cards(page).last().getByRole('button')).toBeDisabled()
@@ -153,5 +153,5 @@ test('policies are sorted, read and confirmed', async ({ page }) => {
 
   await page.route('**/filemanage/filemanage/download**', route => route.fulfill({ status: 500 }))
   await open()
-  await expect(page.getByText('下载失败')).toBeVisible()
+  await expect(page.getByText('打开失败')).toBeVisible()
 })

@@ -38,7 +38,6 @@ function readOne(user: Employee, id: string): Reply {
 
 export const messages = defineFeature({
   texts: {
-    'messages_title': ['消息列表', 'Messages'],
     'messages_no-latest-news': ['暂无新消息', 'Nothing new'],
     'messages_today-is-birthday': ['今天是employeeName的生日', 'It\'s employeeName\'s birthday'],
     'messages_today-is-induction': ['今天是employeeName的入职纪念日', 'It\'s employeeName\'s work anniversary'],
@@ -53,7 +52,6 @@ export const messages = defineFeature({
     'message_detail': ['消息详情', 'Message'],
     'message_allRead': ['全部已读', 'Read all'],
     'message_unread': ['未读', 'Unread'],
-    'message_sent-at': ['yyyy年MM月dd日 HH:mm', 'yyyy-MM-dd HH:mm'],
     'message_welcomeToTa': ['入职祝福', 'Work anniversary'],
     'message_not-found': ['消息不存在', 'This message does not exist.'],
     'welcome_to_the_job': ['入职纪念', 'Work anniversary'],

@@ -34,7 +34,7 @@ export const policies = defineFeature({
     'policyConfirm_operation': ['操作', 'Open'],
     'policyConfirm_confirmed': ['已确认', 'Confirmed'],
     'policyConfirm_is_download_file': ['是否下载并查看该政策文件？需要确认的政策将同时记为已确认。', 'Download and open this policy? If it asks for your confirmation, this confirms it.'],
-    'policyConfirm_failed_download': ['下载失败，请稍后再试', 'The download failed. Please try again.'],
+    'policyConfirm_failed_open': ['打开失败，请稍后再试', 'This file could not be opened. Please try again.'],
     'policyConfirm_not-found': ['政策不存在', 'This policy does not exist.'],
   },
 

@@ -1,21 +1,8 @@
 import { contactsOf } from '../company/contacts'
-import { departmentOf, type Employee, employeeByNo, nameOf } from '../company/people'
+import { headAbove } from '../company/heads'
+import { departmentOf, type Employee, nameOf } from '../company/people'
 import { unitById } from '../company/units'
 import { inLang, type Lang, type Text } from '../kit/feature'
-
-const leads: Record<string, string> = {
-  'hr': 'E1004',
-  'rd': 'E1003',
-  'rd-app': 'E1002',
-  'rd-srv': 'E1012',
-  'rd-qa': 'E1019',
-  'sa': 'E1024',
-  'sa-n': 'E1025',
-  'sa-s': 'E1031',
-  'fi': 'E1038',
-  'op': 'E1043',
-  'op-car': 'E1045',
-}
 
 interface Site { area: Text, city: Text }
 
@@ -25,18 +12,10 @@ const sites: Record<string, Site> = {
   'sa-s': { area: ['华南区', 'South China'], city: ['广州', 'Guangzhou'] },
 }
 
-/** Who leads the person's unit, or the one above it for the lead. Heads of departments have nobody. */
-function supervisorOf(person: Employee): Employee | undefined {
-  let unit = unitById(person.unitId)
-  while (unit && leads[unit.id] === person.employeeNo)
-    unit = unitById(unit.parentId)
-  return unit && employeeByNo(leads[unit.id])
-}
-
 export function personInfo(person: Employee, lang: Lang) {
   const { area, city } = sites[person.unitId] ?? HEAD_OFFICE
   const { mobileNo, homeTelNo, workEmail } = contactsOf(person)
-  const supervisor = supervisorOf(person)
+  const supervisor = headAbove(person)
   return {
     uuId: person.photo,
     employeeName: nameOf(person, lang),

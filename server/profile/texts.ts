@@ -13,7 +13,6 @@ export const texts: Record<string, Text> = {
   'en': ['English', 'English'],
 
   'personal-info_center': ['个人中心', 'My corner'],
-  'personal-info_years': ['年', ' years'],
   'personal-info_information': ['个人信息', 'My details'],
   'personal-info_choose_role': ['选择角色', 'Role'],
   'personal-info_choose_language': ['选择语言', 'Language'],

@@ -42,13 +42,8 @@ export function textsOf(showJson: Message['showJson'], langId: string): MessageT
   return (showJson?.[langId] as MessageTexts[] | undefined)?.[0]
 }
 
-/** The time of a message, as the user's language writes it. */
-export function sentAt(time = ''): string {
-  const [, year, month, day, clock] = time.match(/^(\d{4})-(\d\d)-(\d\d) (\d\d:\d\d)/) ?? []
-  return year
-    ? t('message_sent-at').replace('yyyy', year).replace('MM', month).replace('dd', day).replace('HH:mm', clock)
-    : ''
-}
+/** The minute at which a message was sent, the same in every language. */
+export const sentAt = (time = '') => time.slice(0, 16)
 
 /** A sentence about somebody, such as a birthday. */
 export function about(key: string, employeeName = ''): string {

@@ -29,7 +29,7 @@ export function previewOf(group: string, summary: MessageGroupSummary = {}, lang
   const texts = textsOf(showJson, langId)
 
   if (group === 'company_notice' && showJson)
-    return `【${showJson.noticeType}】${texts?.noticeTitle ?? ''}`
+    return `【${showJson.noticeType ?? ''}】${texts?.noticeTitle ?? ''}`
   if (!notReadNumber || group === 'company_notice')
     return t('messages_no-latest-news')
   if (group === 'employee_care')
