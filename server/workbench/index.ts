@@ -36,7 +36,6 @@ export const workbench = defineFeature({
     'home_as-cards': ['显示为卡片', 'Show as cards'],
     'home_as-icons': ['显示为图标', 'Show as icons'],
     'home_scan': ['扫一扫', 'Scan'],
-    'home_confirm-web-login': ['要在电脑上登录您的账号吗？请只确认您自己打开的登录页面。', 'Sign in to your account on a computer? Confirm only a sign-in page that you have opened yourself.'],
     'home_close': ['关闭', 'Close'],
     'home_birthday': ['生日快乐', 'Happy birthday'],
     'home_birthday2': ['今天，愿所有美好都如约而至', 'May today bring you everything good'],

@@ -5,11 +5,13 @@ import { openDialog } from '@/platform/feedback'
 import { relaunch } from '@/platform/pageStack'
 import { scanQrCode } from '@/platform/scanner'
 import { storage } from '@/platform/storage'
-import { t } from '@/session/messages'
+
+// The servers' message tables have no text for this.
+const CONFIRM_WEB_LOGIN = '要在电脑上登录您的账号吗？\nSign in to your account on a computer?'
 
 /** Lets a waiting computer in. A code can come from anywhere, so the user decides. */
 async function confirmWebLogin(uuid: string): Promise<void> {
-  if (!await openDialog({ type: 'warn', text: t('home_confirm-web-login') }))
+  if (!await openDialog({ type: 'warn', text: CONFIRM_WEB_LOGIN }))
     return
   const answer = await ajax({
     url: '/biz/rolePermission/checkIsPassed',
