@@ -53,6 +53,15 @@ test.describe('roster', () => {
     await scrollToEnd(page)
     expect(asked).toEqual(['1', '2', '3'])
 
+    // The newest rows come without taking the reader's place away.
+    const scrollTop = () => onTop(page).locator('.scroller').evaluate(element => element.scrollTop)
+    const place = await scrollTop()
+    await rows(page).last().click()
+    await button(page, '返回').click()
+    await expect.poll(() => asked).toEqual(['1', '2', '3', '1', '2', '3'])
+    await expect(rows(page)).toHaveCount(48)
+    expect(await scrollTop()).toBe(place)
+
     await search(page, 'nobody')
     await expect(onTop(page)).toContainText('暂无数据')
   })
@@ -83,6 +92,14 @@ test.describe('roster', () => {
     await late
     await page.waitForTimeout(100)
     await expect(rows(page)).toHaveCount(1)
+  })
+
+  test('a refused list says that it is empty', async ({ page }) => {
+    await page.route(/allTheMembers|findOrganization/, route => route.fulfill({ json: { code: 10000, message: 'refused' } }))
+    for (const name of ['addressBookAll', 'addressBookOrganize']) {
+      await openAs(page, 'employee', `/pages/${name}/${name}`)
+      await expect(onTop(page)).toContainText('暂无数据')
+    }
   })
 
   test('opens units by their mark and members by their name', async ({ page }) => {

@@ -64,3 +64,18 @@ it('calls itself empty only when the server said so', async () => {
   await asked[1].answer(rowsOf([], 0))
   expect(list.isEmpty.value).toBe(true)
 })
+
+it('refreshes row by row, so that a long list keeps its length', async () => {
+  const { list, asked } = listWithAnswers()
+  void list.reload()
+  await asked[0].answer(rowsOf([1, 2], 5))
+  void list.next()
+  await asked[1].answer(rowsOf([3, 4], 5))
+
+  void list.reload({ keepPlace: true })
+  await asked[2].answer(rowsOf([10, 20], 3))
+  expect(list.rows.value).toEqual([10, 20, 3, 4])
+  await asked[3].answer(rowsOf([30], 3))
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2])
+  expect([list.rows.value, list.status.value]).toEqual([[10, 20, 30], 'noMore'])
+})

@@ -24,6 +24,9 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
   const loaded = ref(false)
   let page = 0
   let query = 0
+  /** How many of the rows the present query has brought; those after them are of the one before. */
+  let fetched = 0
+  let keepsPlace = false
 
   async function next(): Promise<void> {
     // Nothing to continue before the first `reload`.
@@ -40,17 +43,27 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
     }
     page += 1
     const fresh = answer.data ?? []
-    rows.value = page === 1 ? fresh : [...rows.value, ...fresh]
+    const current = [...rows.value.slice(0, fetched), ...fresh]
+    fetched = current.length
+    const more = fresh.length > 0 && hasMore({ shown: fetched, total: answer.total, lastCount: fresh.length })
+    const old = keepsPlace && more ? rows.value.slice(fetched) : []
+    rows.value = [...current, ...old]
     total.value = answer.total
     loaded.value = true
-    const more = fresh.length > 0 && hasMore({ shown: rows.value.length, total: answer.total, lastCount: fresh.length })
     status.value = more ? 'more' : 'noMore'
+    if (old.length > 0)
+      await next()
   }
 
-  /** Starts the query anew. The old rows stay until the first answer, unless `clear` is set. */
-  function reload({ clear = false } = {}): Promise<void> {
+  /**
+   * Starts the query anew. The old rows stay until the first answer, unless `clear` is set.
+   * With `keepPlace` each stays until the page that replaces it, so that the list never jumps.
+   */
+  function reload({ clear = false, keepPlace = false } = {}): Promise<void> {
     query += 1
     page = 0
+    fetched = 0
+    keepsPlace = keepPlace
     status.value = 'more'
     if (clear) {
       rows.value = []

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 import { usePagedList } from '@/common/pagedList'
 import { ajax, type RequestOptions } from '@/common/request'
 
@@ -8,23 +8,38 @@ interface SearchListOptions {
   isWhole?: boolean
 }
 
-/** A list with a search box. Only `search` and `reload` take the text over, so pages of two searches never mix. */
+/** A list with a search box. Only `search` and `refresh` take the text over, so pages of two searches never mix. */
 export function useSearchList<Row>({ request, isWhole = false }: SearchListOptions) {
   const text = ref('')
+  const hasAsked = ref(false)
   let sought = ''
+  let isQuiet = false
 
-  const { reload: reloadPages, ...list } = usePagedList<Row>({
+  const { rows, status, next, reload } = usePagedList<Row>({
     // Further pages have the foot of the list to show that they are coming.
-    fetch: page => ajax<Row[]>({ ...request(sought, page), noLoading: page > 1 }),
+    fetch: page => ajax<Row[]>({ ...request(sought, page), noLoading: isQuiet || page > 1 }),
     hasMore: isWhole ? () => false : undefined,
   })
 
-  function reload(options?: { clear: boolean }): Promise<void> {
+  async function search(): Promise<void> {
     sought = text.value
-    return reloadPages(options)
+    isQuiet = false
+    await reload({ clear: !isWhole })
+    hasAsked.value = true
   }
 
-  return { ...list, text, isWhole, reload, search: () => reload({ clear: !isWhole }) }
+  /** Whoever comes back to the page finds their place in it, and the newest rows a moment later. */
+  async function refresh(): Promise<void> {
+    if (rows.value.length === 0 || text.value !== sought)
+      return search()
+    isQuiet = true
+    await reload({ keepPlace: true })
+  }
+
+  // A refused list shows the same as an empty one: there is nobody to choose.
+  const isEmpty = computed(() => hasAsked.value && status.value !== 'loading' && rows.value.length === 0)
+
+  return { text, rows, status, isEmpty, isWhole, next, search, refresh }
 }
 
 export type SearchList = ReturnType<typeof useSearchList<unknown>>
