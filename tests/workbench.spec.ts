@@ -51,7 +51,7 @@ test('opens a notice with its texts, and none without', async ({ page }) => {
   const details = '**/findMbCoNoticeDetails?**'
   await page.route(details, route => route.fulfill({ json: { code: 200 } }))
   await notice.tap()
-  await expect(page.getByText('公告已撤回')).toBeVisible()
+  await expect(page.getByText('暂无数据')).toBeVisible()
   expect(await page.evaluate(() => localStorage.administrativenotice)).toBeUndefined()
 
   await page.unroute(details)
