@@ -61,7 +61,6 @@ export const roster = defineFeature({
   texts: {
     'address-book_enter_your_name': ['请输入姓名', 'Search by name'],
     'address-book_enter_the_organization': ['请输入组织或姓名', 'Search by unit or name'],
-    'address-book_search': ['搜索', 'Search'],
     'address-book_organization': ['组织架构', 'Organisation'],
     'address-book_all': ['全部成员', 'Everybody'],
     'address-book_my_department': ['我的部门', 'My department'],
