@@ -95,6 +95,18 @@ test('a typed address opens on top, and a typed tab alone', async ({ page }) => 
   await expect(page.locator('[data-page="/pages/car/car"]')).toHaveCount(0)
 })
 
+test('a step back closes the dialog of a page first', async ({ page }) => {
+  await openAs(page, 'admin', '/pages/mine/mine')
+  await type(page, '/pages/personalInfo/selectRoles')
+  await onTop(page).getByRole('button', { name: '确认' }).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(onTop(page)).toHaveAttribute('data-page', '/pages/personalInfo/selectRoles')
+  await page.goBack()
+  await expect(onTop(page)).toHaveAttribute('data-page', '/pages/mine/mine')
+})
+
 test('a page opened by its address has the workbench beneath', async ({ page }) => {
   await openAs(page, 'employee', '/pages/car/car')
   await onTop(page).getByRole('button', { name: '返回' }).click()

@@ -1,4 +1,3 @@
-import { storage } from '@/platform/storage'
 import { Decrypt, Encrypt } from './cipher'
 
 /** Wraps a record for the next page. A "%" in a value stays itself. */
@@ -14,11 +13,4 @@ export function unwrap<T>(text: string): T | undefined {
   catch {
     return undefined
   }
-}
-
-/** Reads what the page before has left, once. */
-export function take<T>(key: string): T | undefined {
-  const record = storage.record<T>(key)
-  storage.remove(key)
-  return record
 }

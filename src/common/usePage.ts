@@ -1,5 +1,4 @@
 import { inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, watch } from 'vue'
-import { events } from '@/platform/events'
 import { type Page, type Query, topPage } from '@/platform/pageStack'
 import { isTab } from '@/platform/tabBar'
 import { $onLaunched } from '@/session/launched'
@@ -31,8 +30,6 @@ export interface PageSetup {
   load?: (query: Query) => unknown
   /** After `load`, and each time the page comes back on top. */
   show?: () => unknown
-  /** When another page covers this one. */
-  hide?: () => void
   /** When the page is closed for good. */
   leave?: () => void
   /** Returns true to deal with a step back itself. */
@@ -43,8 +40,6 @@ export interface PageSetup {
   titleButton?: () => void
   /** The text of the title bar's button; the route's own stays while it is empty. */
   buttonText?: () => string
-  /** App-wide events that the page hears until it is closed. */
-  events?: Record<string, (payload?: any) => void> // eslint-disable-line @typescript-eslint/no-explicit-any
 }
 
 /** Everything a page has in common with the others. */
@@ -60,9 +55,6 @@ export function usePage(setup: PageSetup = {}) {
     frame.setButtonText(setup.buttonText)
   Object.assign(frame.handlers, { refresh: setup.refresh, reachBottom: setup.reachBottom, titleButton: setup.titleButton })
   page.onBack = setup.back
-
-  const heard = Object.entries(setup.events ?? {})
-  heard.forEach(([name, listener]) => events.on(name, listener))
 
   let isOpen = true
   let loading: unknown
@@ -84,19 +76,13 @@ export function usePage(setup: PageSetup = {}) {
   onMounted(() => {
     watch(
       () => topPage.value === page,
-      (isShown, wasShown) => {
-        if (isShown)
-          void nextTick(show)
-        else if (wasShown)
-          setup.hide?.()
-      },
+      isShown => isShown && void nextTick(show),
       { immediate: true, flush: 'post' },
     )
   })
 
   onBeforeUnmount(() => {
     isOpen = false
-    heard.forEach(([name, listener]) => events.off(name, listener))
     setup.leave?.()
   })
 

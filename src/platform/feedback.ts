@@ -1,5 +1,4 @@
 import { reactive } from 'vue'
-import { takeBack } from './pageStack'
 
 export type DialogType = '' | 'error' | 'success' | 'warn'
 
@@ -64,16 +63,17 @@ export function closeCover(): void {
   feedback.cover = { text: '', failed: false }
 }
 
-/** Resolves with true for the OK button, with false for the other one and for a step back. */
+/** Resolves with true for the OK button, with false for the other one; a step back counts as that one. */
 export function openDialog(request: DialogRequest): Promise<boolean> {
   return new Promise((resolve) => {
     const id = ++lastId
-    const answer = (ok: boolean) => {
-      release()
-      feedback.dialogs = feedback.dialogs.filter(dialog => dialog.id !== id)
-      resolve(ok)
-    }
-    const release = takeBack(() => answer(false))
-    feedback.dialogs.push({ ...request, id, answer })
+    feedback.dialogs.push({
+      ...request,
+      id,
+      answer(ok) {
+        feedback.dialogs = feedback.dialogs.filter(dialog => dialog.id !== id)
+        resolve(ok)
+      },
+    })
   })
 }

@@ -82,6 +82,16 @@ function showDepth(depth: number): void {
   state.stack = below
 }
 
+/** What lies over the pages; the last one is on top. */
+const overlays: { page: Page, close: () => void }[] = []
+
+/** True when something over the page, or the page itself, has dealt with a step back. */
+function takesStep(page: Page): boolean {
+  const overlay = overlays.findLast(other => other.page === page)
+  overlay?.close()
+  return Boolean(overlay || page.onBack?.())
+}
+
 function onPopState(event: PopStateEvent): void {
   if (arrived)
     return arrived()
@@ -99,10 +109,10 @@ function onPopState(event: PopStateEvent): void {
   }
   const steps = current.depth - place.depth
   let isTaken = false
-  if (steps > 0 && current.onBack) {
+  if (steps > 0) {
     // Where the page takes over, the browser returns to it before anything that the page starts.
     void step(() => isTaken ? travel(steps) : undefined)
-    isTaken = current.onBack()
+    isTaken = takesStep(current)
   }
   if (!isTaken)
     showDepth(place.depth)
@@ -172,21 +182,20 @@ export function switchTab(path: string): Promise<void> {
 
 /** What lies over the page takes the next step back. Call the result when it is gone. */
 export function takeBack(close: () => void): () => void {
-  const page = top()
-  const { onBack } = page
-  page.onBack = () => {
-    close()
-    return true
+  const overlay = { page: top(), close }
+  overlays.push(overlay)
+  return () => {
+    if (overlays.includes(overlay))
+      overlays.splice(overlays.indexOf(overlay), 1)
   }
-  return () => page.onBack = onBack
 }
 
 /** The title bar's arrow, the browser's button and the pages themselves all go back this way. */
 export function goBack(steps = 1): Promise<void> {
   return step(async () => {
-    const { depth, path, onBack } = top()
-    if (onBack?.())
+    if (takesStep(top()))
       return
+    const { depth, path } = top()
     if (depth > 0) {
       const target = Math.max(0, depth - steps)
       await travel(target - depth)
