@@ -1,5 +1,5 @@
 import { inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, watch } from 'vue'
-import { type Page, type Query, topPage } from '@/platform/pageStack'
+import { goBack, type Page, type Query, topPage } from '@/platform/pageStack'
 import { isTab } from '@/platform/tabBar'
 import { $onLaunched } from '@/session/launched'
 import { t } from '@/session/messages'
@@ -87,4 +87,19 @@ export function usePage(setup: PageSetup = {}) {
   })
 
   return { query: page.query, scrollTo: frame.scrollTo, scrollTop: frame.scrollTop }
+}
+
+/**
+ * Closes the page when its work is done. Whoever stepped back in the meantime stays where they are.
+ *
+ *     const leave = useLeave()
+ *     if (await tellResult(await ajax(call)))
+ *       await leave()
+ */
+export function useLeave(): () => Promise<void> {
+  const { page } = inject(pageFrame)!
+  return async () => {
+    if (topPage.value === page)
+      await goBack()
+  }
 }
