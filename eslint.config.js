@@ -19,6 +19,31 @@ const downwards = floors.slice(1).map((floor, index) => ({
   },
 }))
 
+// The server's floors, below the features. These stand on each other's parts, but never on what another one serves.
+const serverFloors = ['workflow', 'files', 'kit', 'company']
+
+const serverRule = (...patterns) => ({
+  '@typescript-eslint/no-restricted-imports': ['error', {
+    patterns: [
+      { group: ['**/src/**'], allowTypeImports: true, message: 'The HR server shares nothing but types with the app.' },
+      { regex: '^\\.\\./(?!language$)[^/]+(/index)?$', message: 'Import a part of the other feature, not its index.' },
+      ...patterns,
+    ],
+  }],
+})
+
+const server = [
+  { files: ['server/*/**/*.ts'], ignores: ['**/*.test.ts'], rules: serverRule() },
+  ...serverFloors.map((floor, index) => ({
+    files: [`server/${floor}/**/*.ts`],
+    ignores: ['**/*.test.ts'],
+    rules: serverRule({
+      regex: `^\\.\\./(?!(?:${serverFloors.slice(index + 1).join('|')})/|language$)`,
+      message: `server/${floor} may only import from the floors below it.`,
+    }),
+  })),
+]
+
 export default defineConfig(
   { ignores: ['dist', 'node_modules', 'playwright-report', 'test-results'] },
   ts.configs.recommended,
@@ -39,4 +64,5 @@ export default defineConfig(
     },
   },
   ...downwards,
+  ...server,
 )

@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { getRequestListener } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { createHrServer } from './app'
-import { SAMPLE_PASSWORD } from './session'
+import { SAMPLE_PASSWORD } from './session/accounts'
 
 const port = Number(process.env.PORT || 5173)
 const isDev = process.argv.includes('--dev')

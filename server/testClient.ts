@@ -1,7 +1,7 @@
 import { ecb } from '@noble/ciphers/aes.js'
 import { createHrServer } from './app'
 import type { Reply } from './kit/feature'
-import { SAMPLE_PASSWORD } from './session'
+import { SAMPLE_PASSWORD } from './session/accounts'
 
 const server = createHrServer()
 

@@ -14,6 +14,11 @@ function findAll(pattern: RegExp, folder: string): [text: string, file: string][
     .flatMap(file => [...readFileSync(file, 'utf8').matchAll(pattern)].map(match => [match[1], file] as [string, string]))
 }
 
+it('answers each call in one place', () => {
+  const calls = features.flatMap(({ routes, openRoutes }) => Object.keys({ ...routes, ...openRoutes }))
+  expect(calls.filter((call, index) => calls.indexOf(call) !== index)).toEqual([])
+})
+
 describe('the message table', () => {
   it('has every key that the app or the server uses', () => {
     const used = [

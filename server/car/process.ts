@@ -1,6 +1,6 @@
 import { employeeByNo } from '../company/people'
-import { inLang } from '../kit/feature'
 import { dayOf } from '../kit/time'
+import { inLang } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
 import { defineProcess } from '../workflow/process'
 

@@ -1,4 +1,4 @@
-import type { Text } from '../kit/feature'
+import type { Text } from '../language'
 
 export const texts: Record<string, Text> = {
   'apply-car_car-apply': ['用车申请', 'Company car'],

@@ -1,6 +1,7 @@
 import type { ExchangeEntry } from '../../src/components/comments/message'
 import { employeeByNo, nameOf } from '../company/people'
-import { defineFeature, inLang, ok, refuse } from '../kit/feature'
+import { defineFeature, ok, refuse } from '../kit/feature'
+import { inLang } from '../language'
 import { startThread, threadByUuid, threadOf } from './threads'
 
 startThread('sample', [
@@ -9,7 +10,7 @@ startThread('sample', [
   ['E1004', ['请补一份行程单，财务需要。', 'Please add the itinerary, finance asks for it.'], 95],
 ])
 
-export const comments = defineFeature({
+defineFeature({
   texts: {
     'SEND': ['发送', 'Send'],
     'exchange_message': ['说点什么…', 'Write a message'],

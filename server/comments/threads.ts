@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Text } from '../kit/feature'
+import type { Text } from '../language'
 
 interface Comment {
   employeeNo: string

@@ -1,4 +1,4 @@
-import { inLang, type Lang, type Text } from '../kit/feature'
+import { inLang, type Lang, type Text } from '../language'
 import { unitById } from './units'
 
 export interface Employee {

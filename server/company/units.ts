@@ -1,4 +1,4 @@
-import type { Text } from '../kit/feature'
+import type { Text } from '../language'
 
 export interface Unit {
   id: string

@@ -1,7 +1,7 @@
 import { defineFeature } from '../kit/feature'
 
 /** Units that follow a number, and the names of the days. */
-export const dates = defineFeature({
+defineFeature({
   texts: {
     'year': ['年', ' yr '],
     'month': ['月', ' mo '],

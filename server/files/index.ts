@@ -29,7 +29,7 @@ function headersOf({ type, name }: StoredFile, isShown: boolean) {
   }
 }
 
-export const files = defineFeature({
+defineFeature({
   texts: {
     'mb-card_click_upload_attachment': ['点击上传附件', 'Add an attachment'],
     'mb-card_are_you_delete': ['确定要删除吗？', 'Remove this file?'],

@@ -1,5 +1,5 @@
 import type { AttachmentType } from '../../src/components/files/fileInfo'
-import { inLang, type Lang, type Text } from '../kit/feature'
+import { inLang, type Lang, type Text } from '../language'
 
 const TYPES: Record<string, Record<string, Text>> = {
   base_info: {

@@ -1,12 +1,6 @@
 import type { Context } from 'hono'
 import type { Employee } from '../company/people'
-
-export type Lang = 'zh' | 'en'
-
-/** A text in Chinese and in English. */
-export type Text = readonly [zh: string, en: string]
-
-export const inLang = (text: Text, lang: Lang) => text[lang === 'zh' ? 0 : 1]
+import type { Lang, Text } from '../language'
 
 /** What a handler is given: who asks, and what for. */
 export interface Call {
@@ -35,9 +29,18 @@ export interface Feature {
   routes?: Record<string, Handler>
   /** The same, for calls that need no token. */
   openRoutes?: Record<string, Handler<Pick<Call, 'query' | 'body' | 'context'>>>
+  /** Fills in sample data, once all features are defined. */
+  seed?: () => void
 }
 
-export const defineFeature = (feature: Feature) => feature
+export const features: Feature[] = []
+
+export function defineFeature(feature: Feature): void {
+  features.push(feature)
+}
+
+/** Yes and no as the app reads them. */
+export const flag = (value: boolean) => value ? 1 : 0
 
 export const ok = (data?: unknown, total?: number, message = 'success'): Reply => ({ code: 200, message, data, total })
 

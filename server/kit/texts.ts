@@ -1,5 +1,5 @@
-import { features } from '../features'
-import { inLang, type Lang } from './feature'
+import { inLang, type Lang } from '../language'
+import { features } from './feature'
 
 /** The message table of a language, from the texts of all features. */
 export function tableOf(lang: Lang): Record<string, string> {

@@ -1,5 +1,5 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
-import type { Lang } from './feature'
+import type { Lang } from '../language'
 
 export interface Session {
   userId: string

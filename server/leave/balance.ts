@@ -1,6 +1,6 @@
-import { type Application, isUnderWay } from '../workflow/engine'
-import type { LeaveForm } from './process'
-import { leaveTypeByCode } from './types'
+import { isUnderWay } from '../workflow/engine'
+import type { Application } from '../workflow/process'
+import { type LeaveForm, leaveTypeByCode } from './types'
 
 /** What a person's applications leave of a type in a year, in the unit of the type. */
 export function balanceOf(applications: Application<LeaveForm>[], code: string, year: string) {

@@ -1,15 +1,17 @@
 import type { Employee } from '../company/people'
-import { type Call, defineFeature, type Handler, inLang, type Lang, ok, refuse } from '../kit/feature'
-import { headerOf } from '../workflow/detail'
-import { type Application, applicationById, applicationByInstance, applicationsOf, decidedTasks, draftOf, mayRead, saveDraft, submit, taskFor, type TaskOfUser, waitingTasks } from '../workflow/engine'
-import { batchDecision, decision, flatModify, flatResubmit, rebut, withdraw } from '../workflow/handlers'
+import { type Call, defineFeature, flag, type Handler, ok } from '../kit/feature'
+import { inLang, type Lang } from '../language'
+import { detailOf } from '../workflow/detail'
+import { applicationsOf, decidedTasks, draftOf, saveDraft, submit, type TaskOfUser, waitingTasks } from '../workflow/engine'
+import { decision, decisionCalls, flatModify, flatResubmit, rebut, withdraw } from '../workflow/handlers'
 import { applicationsByResult, pageOfRows, yearOf, yearsOf } from '../workflow/lists'
+import { statuses } from '../workflow/wording'
 import { balanceOf } from './balance'
-import { type LeaveForm, leaveProcess } from './process'
+import { leaveProcess } from './process'
 import { applicationRow, approvalRow } from './rows'
 import { seedLeave } from './seed'
 import { texts } from './texts'
-import { leaveTypes, unitNames } from './types'
+import { type LeaveForm, leaveTypeByCode, leaveTypes, unitNames } from './types'
 
 /** Length and balance of a leave that is being written. */
 function figures(user: Employee, form: LeaveForm, lang: Lang) {
@@ -41,32 +43,22 @@ function loadDraft({ user, lang }: Call) {
     appId: draft?.appId ?? '',
     employeeNo: user.employeeNo,
     bizTypeKey: leaveProcess.key,
-    isOTL: form.length > 0 ? 1 : 0,
+    isOTL: flag(form.length > 0),
   })
 }
 
 /** An application as the applicant's and the approver's page show it. */
-function detailOf({ user, query, lang }: Call, application: Application | undefined) {
-  if (!application || application.process.key !== leaveProcess.key || !mayRead(user, application))
-    return refuse('workflow_not-found')
-  const { applicant, appId, processInstanceId } = application
-  const form = application.form as LeaveForm
-  const task = taskFor(user, application, query.taskId)
-  const header = headerOf(application, lang)
-  return ok({
-    ...form,
-    ...figures(applicant, form, lang),
-    ...header,
-    headPhotoUuid: header.uuid,
-    appStatusName: header.appStatusLang,
-    leaveCodeName: inLang(leaveTypes.find(({ code }) => code === form.leaveCode)!.name, lang),
-    leavePolicy: '',
-    appId,
-    taskId: task?.taskId ?? '',
-    processInstance: processInstanceId,
-    comment: task?.decision?.comment ?? '',
-  })
-}
+const detail = detailOf(leaveProcess, ({ applicant, appId, processInstanceId, form, status }, { lang }, task) => ({
+  ...figures(applicant, form, lang),
+  headPhotoUuid: applicant.photo,
+  appStatusName: inLang(statuses[status].text, lang),
+  leaveCodeName: inLang(leaveTypeByCode(form.leaveCode)!.name, lang),
+  leavePolicy: '',
+  appId,
+  taskId: task?.taskId ?? '',
+  processInstance: processInstanceId,
+  comment: task?.decision?.comment ?? '',
+}))
 
 const balances: Handler = ({ user, lang }) => {
   const applications = applicationsOf(user, leaveProcess)
@@ -89,8 +81,9 @@ const balances: Handler = ({ user, lang }) => {
 
 const isLeave = ({ application }: TaskOfUser) => application.process.key === leaveProcess.key
 
-export const leave = defineFeature({
+defineFeature({
   texts,
+  seed: seedLeave,
 
   routes: {
     'GET /biz/Leave/getLoadLeave': loadDraft,
@@ -107,7 +100,7 @@ export const leave = defineFeature({
       return pageOfRows(found, call.query, application => applicationRow(application, call.lang))
     },
 
-    'GET /biz/Leave/getMyApply': call => detailOf(call, applicationByInstance(call.query.processInstance)),
+    'GET /biz/Leave/getMyApply': detail,
     'POST /biz/mbLeave/mbModifyMyApply': flatModify,
     'POST /biz/Leave/backAddApplication': flatResubmit,
     'POST /biz/mbLeave/mbCancel': withdraw,
@@ -116,14 +109,9 @@ export const leave = defineFeature({
       pageOfRows(waitingTasks(user).filter(isLeave), query, task => approvalRow(task, lang)),
     'GET /biz/mbLeave/mbGetMyApproveC': ({ user, query, lang }) =>
       pageOfRows(decidedTasks(user).filter(isLeave), query, task => approvalRow(task, lang)),
-    'GET /biz/Leave/getMyApproval': call => detailOf(call, applicationById(call.query.appId)),
-    'POST /biz/mbLeave/mbApprove': decision('agree'),
-    'POST /biz/mbLeave/mbReject': decision('reject'),
+    'GET /biz/Leave/getMyApproval': detail,
+    ...decisionCalls('/biz/mbLeave'),
     'POST /biz/Leave/confirm': decision('confirm'),
     'POST /biz/Leave/back': rebut,
-    'POST /biz/mbLeave/batchApprove': batchDecision('agree'),
-    'POST /biz/mbLeave/batchReject': batchDecision('reject'),
   },
 })
-
-seedLeave()

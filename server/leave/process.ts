@@ -1,24 +1,12 @@
 import { departmentOf } from '../company/people'
-import { inLang } from '../kit/feature'
 import { dayOf } from '../kit/time'
+import { inLang } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
-import { type Application, applicationsOf, isUnderWay } from '../workflow/engine'
-import { defineProcess, type ProcessDefinition } from '../workflow/process'
+import { applicationsOf, isUnderWay } from '../workflow/engine'
+import { type Application, defineProcess, type ProcessDefinition } from '../workflow/process'
 import { balanceOf } from './balance'
 import { lengthOf } from './length'
-import { leaveTypeByCode, unitNames } from './types'
-
-export interface LeaveForm {
-  leaveCode: string
-  /** "yyyy-MM-dd HH:mm:ss.0", or empty. */
-  startDate: string
-  endDate: string
-  /** In the unit of the type. */
-  length: number
-  remark: string
-  attachment: string
-  leaveCc: string
-}
+import { type LeaveForm, leaveTypeByCode, unitNames } from './types'
 
 /** A manager decides alone on as much. */
 const SHORT_DAYS = 3

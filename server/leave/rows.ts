@@ -1,14 +1,13 @@
 import { departmentOf, nameOf } from '../company/people'
-import { inLang, type Lang } from '../kit/feature'
+import { flag } from '../kit/feature'
 import { addDays, dayOf, minuteOf } from '../kit/time'
-import { type Application, rulesOf, type TaskOfUser } from '../workflow/engine'
+import { inLang, type Lang } from '../language'
+import { rulesOf, type TaskOfUser } from '../workflow/engine'
+import type { Application } from '../workflow/process'
 import { waitedFor } from '../workflow/rows'
 import { waitSince } from '../workflow/timeline'
 import { decidedBy, statuses, steps } from '../workflow/wording'
-import type { LeaveForm } from './process'
-import { leaveTypeByCode, unitNames } from './types'
-
-const flag = (value: boolean) => value ? 1 : 0
+import { type LeaveForm, leaveTypeByCode, unitNames } from './types'
 
 function periodOf({ leaveCode, startDate, endDate, length }: LeaveForm, lang: Lang) {
   const type = leaveTypeByCode(leaveCode)!

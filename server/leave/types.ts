@@ -1,5 +1,17 @@
-import type { Text } from '../kit/feature'
+import type { Text } from '../language'
 import type { Unit } from './length'
+
+export interface LeaveForm {
+  leaveCode: string
+  /** "yyyy-MM-dd HH:mm:ss.0", or empty. */
+  startDate: string
+  endDate: string
+  /** In the unit of the type. */
+  length: number
+  remark: string
+  attachment: string
+  leaveCc: string
+}
 
 export interface LeaveType {
   code: string

@@ -1,14 +1,14 @@
 import type { Employee } from '../company/people'
-import { defineFeature, type Lang, ok, pageOf, refuse, type Reply } from '../kit/feature'
+import { defineFeature, flag, ok, pageOf, refuse, type Reply } from '../kit/feature'
+import type { Lang } from '../language'
 import { sendSamples } from './samples'
+import './tasks'
 import { type Message, type MessageGroup, messagesOf } from './store'
-
-sendSamples()
 
 const GROUPS: MessageGroup[] = ['company_notice', 'workflow', 'employee_care', 'collaboration_message', 'attendance_reminder']
 
 const toRow = ({ id, isRead, sentAt, fields }: Message, lang: Lang) =>
-  ({ ...fields(lang), id, isRead: isRead ? 1 : 0, newMessageTime: sentAt })
+  ({ ...fields(lang), id, isRead: flag(isRead), newMessageTime: sentAt })
 
 /** Each group names the time of its latest message in its own way. */
 const TIME_FIELDS: Partial<Record<MessageGroup, string>> = { company_notice: 'receivedDate', employee_care: 'latestTime' }
@@ -36,7 +36,9 @@ function readOne(user: Employee, id: string): Reply {
   return ok()
 }
 
-export const messages = defineFeature({
+defineFeature({
+  seed: sendSamples,
+
   texts: {
     'messages_no-latest-news': ['暂无新消息', 'Nothing new'],
     'messages_today-is-birthday': ['今天是employeeName的生日', 'It\'s employeeName\'s birthday'],

@@ -1,6 +1,6 @@
 import { type Employee, nameOf, people } from '../company/people'
-import { inLang, type Text } from '../kit/feature'
 import { addDays, dayOf } from '../kit/time'
+import { inLang, type Text } from '../language'
 import { noticeMessage, notices } from '../notices/notices'
 import { showJsonOf, type MessageGroup, sendMessage } from './store'
 

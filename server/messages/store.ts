@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Employee } from '../company/people'
-import type { Lang } from '../kit/feature'
 import { minuteOf } from '../kit/time'
+import type { Lang } from '../language'
 
 export type MessageGroup = 'company_notice' | 'employee_care' | 'workflow' | 'collaboration_message' | 'attendance_reminder'
 

@@ -1,4 +1,4 @@
-import { inLang, type Text } from '../kit/feature'
+import { inLang, type Text } from '../language'
 import { showJsonOf, type Message, sendMessage } from './store'
 
 /** "AE" in front tells people about their own application; without it, they have a part in somebody else's. */

@@ -1,7 +1,7 @@
 import { defineFeature, ok, refuse } from '../kit/feature'
 import { noticeMessage, notices } from './notices'
 
-export const companyNotices = defineFeature({
+defineFeature({
   texts: {
     'notice_not-found': ['公告已撤回', 'This notice has been withdrawn.'],
   },

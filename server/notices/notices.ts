@@ -1,5 +1,5 @@
 import { storeFile } from '../files/store'
-import { inLang, type Lang, type Text } from '../kit/feature'
+import { inLang, type Lang, type Text } from '../language'
 import { type Banner, drawBanner } from './pictures'
 
 export interface Notice {

@@ -1,5 +1,6 @@
 import type { Employee } from '../company/people'
-import { defineFeature, inLang, type Lang, ok, pageOf, refuse } from '../kit/feature'
+import { defineFeature, flag, ok, pageOf, refuse } from '../kit/feature'
+import { inLang, type Lang } from '../language'
 import { type Policy, policies as published, requestPolicies } from './policies'
 
 /** Who has confirmed what, as "user policy". */
@@ -11,8 +12,8 @@ const toRow = (policy: Policy, user: Employee, lang: Lang) => ({
   hrPolicyId: policy.id,
   hrPolicyName: inLang(policy.name, lang),
   version: policy.version,
-  acknowledged: confirmed.has(markOf(user, policy)) ? 1 : 0,
-  confirmRequired: policy.confirmRequired ? 1 : 0,
+  acknowledged: flag(confirmed.has(markOf(user, policy))),
+  confirmRequired: flag(policy.confirmRequired),
   attachment: inLang(policy.attachment, lang),
 })
 
@@ -25,7 +26,7 @@ function sort(rows: Row[], orderName: string, orderDir: string): Row[] {
   return orderDir === 'desc' ? sorted.reverse() : sorted
 }
 
-export const policies = defineFeature({
+defineFeature({
   texts: {
     'mb-ot_policy': ['政策说明', 'Policy'],
     'policyConfirm_policy_confirmation': ['政策确认', 'Policies'],

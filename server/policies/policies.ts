@@ -1,6 +1,6 @@
 import { createPdf } from '../files/documents'
 import { storeFile } from '../files/store'
-import { inLang, type Text } from '../kit/feature'
+import { inLang, type Text } from '../language'
 
 export interface Policy {
   id: string

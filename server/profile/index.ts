@@ -1,6 +1,6 @@
 import { fileByUuid, storeFile } from '../files/store'
 import { defineFeature, ok, refuse } from '../kit/feature'
-import { passwordOf, setPassword, startSession } from '../session'
+import { passwordOf, setPassword, startSession } from '../session/accounts'
 import { rolesOf } from '../session/roles'
 import { faultsOf, payPasswordOf, setPayPassword } from './passwords'
 import { personInfo } from './person'
@@ -9,7 +9,7 @@ import { texts } from './texts'
 const PICTURE = /^image\/(?:jpeg|png|gif|webp)$/
 const DATA_URL = /^data:(image\/\w+);base64,(.+)$/
 
-export const profile = defineFeature({
+defineFeature({
   texts,
 
   routes: {
@@ -20,13 +20,6 @@ export const profile = defineFeature({
       if (!PICTURE.test(type))
         return refuse('personal-info_not-a-picture')
       return ok({ uuid: storeFile(String(body.fileName), type, new Uint8Array(Buffer.from(content, 'base64'))).uuid })
-    },
-
-    'POST /filemanage/filemanage/upload': async ({ body }) => {
-      const { file } = body
-      if (!(file instanceof File) || !PICTURE.test(file.type))
-        return refuse('personal-info_not-a-picture')
-      return ok({ uuid: storeFile(file.name, file.type, new Uint8Array(await file.arrayBuffer())).uuid })
     },
 
     'POST /biz/staffPhoto/madStaffPhoto': ({ user, body }) => {

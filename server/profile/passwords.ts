@@ -1,5 +1,5 @@
 import type { Employee } from '../company/people'
-import { SAMPLE_PASSWORD } from '../session'
+import { SAMPLE_PASSWORD } from '../session/accounts'
 
 const payPasswords = new Map<string, string>()
 

@@ -2,7 +2,7 @@ import { contactsOf } from '../company/contacts'
 import { headAbove } from '../company/heads'
 import { departmentOf, type Employee, nameOf } from '../company/people'
 import { unitById } from '../company/units'
-import { inLang, type Lang, type Text } from '../kit/feature'
+import { inLang, type Lang, type Text } from '../language'
 
 interface Site { area: Text, city: Text }
 

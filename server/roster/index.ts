@@ -3,7 +3,8 @@ import type { OrgTreeNode, PersonRow } from '../../src/components/people/person'
 import { contactsOf } from '../company/contacts'
 import { departmentOf, type Employee, employeeByNo, findPeople, initialsOf, nameOf, people } from '../company/people'
 import { childrenOf } from '../company/units'
-import { type Call, defineFeature, inLang, type Lang, ok, pageOf } from '../kit/feature'
+import { type Call, defineFeature, ok, pageOf } from '../kit/feature'
+import { inLang, type Lang } from '../language'
 
 const toRow = (person: Employee, lang: Lang): PersonRow => ({
   employeeNo: person.employeeNo,
@@ -57,7 +58,7 @@ function entriesPage(found: Employee[], { query, lang }: Call) {
   return pageOf(found.map(person => toEntry(person, lang)), query.page, query.pageSize)
 }
 
-export const roster = defineFeature({
+defineFeature({
   texts: {
     'address-book_enter_your_name': ['请输入姓名', 'Search by name'],
     'address-book_enter_the_organization': ['请输入组织或姓名', 'Search by unit or name'],

@@ -1,25 +1,12 @@
 import type { StartupRecord } from '../../src/session/session'
-import { departmentOf, type Employee, employeeByAccount, nameOf } from '../company/people'
-import { type Call, defineFeature, inLang, type Lang, ok, refuse, type Reply } from '../kit/feature'
+import { departmentOf, employeeByAccount, nameOf } from '../company/people'
+import { type Call, defineFeature, ok, refuse, type Reply } from '../kit/feature'
 import { tableOf } from '../kit/texts'
-import { issueToken } from '../kit/tokens'
+import { inLang } from '../language'
 import { unreadCount } from '../messages/unread'
 import { remindersOf } from '../workbench/care'
+import { passwordOf, startSession } from './accounts'
 import { isStaffOnly, rolesOf } from './roles'
-
-const passwords = new Map<string, string>()
-export const SAMPLE_PASSWORD = 'demo1234'
-
-export const passwordOf = (person: Employee) => passwords.get(person.userId) ?? SAMPLE_PASSWORD
-export const setPassword = (person: Employee, password: string) => passwords.set(person.userId, password)
-
-/** The language of each person's last choice. */
-const languages = new Map<string, Lang>()
-
-export function startSession(user: Employee, roleId = rolesOf(user)[0].roleId, lang = languages.get(user.userId) ?? 'zh') {
-  languages.set(user.userId, lang)
-  return { token: issueToken({ userId: user.userId, roleId, lang }) }
-}
 
 function startupRecord({ user, roleId, lang }: Call): Reply {
   const record: StartupRecord = {
@@ -40,7 +27,7 @@ function startupRecord({ user, roleId, lang }: Call): Reply {
   return ok(record)
 }
 
-export const session = defineFeature({
+defineFeature({
   texts: {
     'personal-info_service_agreement': ['服务协议', 'Service agreement'],
     'personal-info_privacy_policy': ['隐私政策', 'Privacy policy'],

@@ -1,5 +1,5 @@
 import type { Employee } from '../company/people'
-import type { Text } from '../kit/feature'
+import type { Text } from '../language'
 
 export interface Role { roleId: string, name: Text }
 

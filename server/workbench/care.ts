@@ -1,5 +1,5 @@
 import type { Employee } from '../company/people'
-import { inLang, type Lang, type Text } from '../kit/feature'
+import { inLang, type Lang, type Text } from '../language'
 
 const isToday = (day: string) => {
   const today = new Date()

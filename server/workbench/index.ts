@@ -1,4 +1,5 @@
-import { defineFeature, inLang, type Lang, ok, refuse } from '../kit/feature'
+import { defineFeature, ok, refuse } from '../kit/feature'
+import { inLang, type Lang } from '../language'
 import { pictureOf, notices } from '../notices/notices'
 import { countApplications, countTodos } from '../workflow/engine'
 import { greetingOf } from './care'
@@ -17,7 +18,7 @@ function messageOf(joined: string, todos: number, lang: Lang): string[] {
 
 const keysOf = (text: unknown) => String(text ?? '').split(',').filter(Boolean)
 
-export const workbench = defineFeature({
+defineFeature({
   texts: {
     ...tips,
     'home_my_calendar': ['我的日程', 'My week'],

@@ -1,11 +1,11 @@
 import { departmentOf, type Employee, nameOf } from '../company/people'
-import { inLang, type Lang } from '../kit/feature'
-import { APPLICANT_STEP, type Application, earlierNodes, isChangeable, isUnderWay, rulesOf, taskFor } from './engine'
-import { allProcesses, type ProcessDefinition } from './process'
+import { type Call, flag, type Handler, ok, refuse } from '../kit/feature'
+import { inLang, type Lang } from '../language'
+import { APPLICANT_STEP, applicationById, applicationByInstance, earlierNodes, isChangeable, isUnderWay, mayRead, rulesOf, taskFor } from './engine'
+import { allProcesses, type Application, type ProcessDefinition, type Task } from './process'
 import { applicantStep, statuses } from './wording'
 
 const START_STEP = 'start'
-const flag = (value: boolean) => value ? 1 : 0
 const idOf = (process: ProcessDefinition) => `${process.key}:1`
 
 /** The node at which a request begins. */
@@ -36,6 +36,25 @@ export function headerOf({ applicant, process, status }: Application, lang: Lang
     appStatusLang: inLang(text, lang),
     appstatusColor: color,
   }
+}
+
+/**
+ * Answers a feature's own details call, for applicant and approver alike: the form, the head of the page,
+ * and what the feature adds. `task` is the reader's own, as the address names it.
+ */
+export const detailOf = <Form extends object>(
+  process: ProcessDefinition<Form>,
+  extra: (application: Application<Form>, call: Call, task?: Task) => object = () => ({}),
+): Handler => (call) => {
+  const { user, query, lang } = call
+  const application = applicationById(query.appId) ?? applicationByInstance(query.processInstance ?? query.processInstanceId)
+  if (application?.process.key !== process.key || !mayRead(user, application))
+    return refuse('workflow_not-found')
+  return ok({
+    ...application.form,
+    ...headerOf(application, lang),
+    ...extra(application as Application<Form>, call, taskFor(user, application, query.taskId)),
+  })
 }
 
 function applicantFlags(application: Application) {

@@ -1,39 +1,6 @@
 import { type Employee, employeeByNo } from '../company/people'
 import { ok, refuse, type Reply } from '../kit/feature'
-import type { ProcessDefinition, ProcessNode, TaskRules } from './process'
-
-export type Status = 'Processing' | 'Rebut' | 'Completed' | 'Reject' | 'Recall'
-export type Decision = 'agree' | 'reject' | 'confirm'
-
-/** One thing that somebody did with an application. */
-export interface Step {
-  kind: 'start' | 'modify' | 'resubmit' | 'recall' | 'rebut' | Decision
-  by: Employee
-  at: Date
-  comment: string
-}
-
-export interface Task {
-  taskId: string
-  node: ProcessNode
-  approvers: Employee[]
-  createdAt: Date
-  isOpen: boolean
-  /** Absent while the task is open, and when the applicant took the request back. */
-  decision?: Step
-}
-
-export interface Application<Form extends object = object> {
-  appId: string
-  processInstanceId: string
-  process: ProcessDefinition
-  applicant: Employee
-  form: Form
-  status: Status
-  startedAt: Date
-  tasks: Task[]
-  history: Step[]
-}
+import type { Application, Decision, ProcessDefinition, ProcessNode, Status, Step, Task, TaskRules } from './process'
 
 export interface TaskEvent {
   kind: 'created' | 'reminded' | 'decided' | 'sentBack' | 'ended' | 'informed'
@@ -63,8 +30,8 @@ export const openTask = ({ tasks }: Application) => tasks.find(task => task.isOp
 export const isUnderWay = ({ status }: Application) => status === 'Processing' || status === 'Rebut'
 
 /** Nobody decides on a request of their own. */
-export const approversAt = (node: ProcessNode, { applicant }: Application) =>
-  node.approvers(applicant).filter(person => person !== applicant)
+export const approversAt = (node: ProcessNode, { applicant, form }: Application) =>
+  node.approvers(applicant, form).filter(person => person !== applicant)
 
 /** The nodes that this application passes. */
 export const nodesOf = (application: Application) => application.process.nodes.filter(node =>
@@ -80,7 +47,7 @@ export const applicationsOf = <Form extends object = object>(user: Employee, pro
     .filter(application => application.applicant === user && (!process || application.process.key === process.key))
     .sort(newestFirst) as Application<Form>[]
 
-export interface TaskOfUser { application: Application, task: Task }
+export interface TaskOfUser<Form extends object = object> { application: Application<Form>, task: Task }
 
 const tasksWhere = (condition: (task: Task) => boolean): TaskOfUser[] =>
   [...applications.values()].flatMap(application => application.tasks.filter(condition).map(task => ({ application, task })))
@@ -110,10 +77,12 @@ export function taskFor(user: Employee, application: Application, taskId?: strin
   return own.find(task => task.taskId === taskId) ?? own.find(task => task.isOpen) ?? own.at(-1)
 }
 
+const asksForFields = ({ fields = {} }: ProcessNode) => Object.values(fields).includes('required')
+
 export function rulesOf({ node }: Task, { form }: Application, at = new Date()): TaskRules {
   const decides = !node.confirms
   const rules = { agree: decides, reject: decides, fromList: true, needsOpinion: false, choosesStep: false, ...node.rules?.(form, at) }
-  return { ...rules, fromList: rules.fromList && !rules.needsOpinion }
+  return { ...rules, fromList: rules.fromList && !rules.needsOpinion && !asksForFields(node) }
 }
 
 /** Whether the applicant may still change it: once somebody has decided, the others rely on what they read. */
@@ -122,6 +91,8 @@ export const isChangeable = ({ status, history }: Application) =>
 
 function end(application: Application, status: Status): void {
   application.status = status
+  if (status === 'Completed')
+    application.process.completed?.(application)
   tell({ kind: 'ended', application, to: [application.applicant] })
   if (status === 'Completed')
     tell({ kind: 'informed', application, to: informedOf(application) })
@@ -138,8 +109,8 @@ function enter(application: Application, node: ProcessNode | undefined, at: Date
 }
 
 function nodeAfter(application: Application, node: ProcessNode) {
-  const nodes = nodesOf(application)
-  return nodes[nodes.indexOf(node) + 1]
+  const following = application.process.nodes.slice(application.process.nodes.indexOf(node) + 1)
+  return nodesOf(application).find(other => following.includes(other))
 }
 
 function closeTask(application: Application): void {
@@ -271,10 +242,23 @@ function carryOut(found: TaskOfUser, step: Step): void {
 
 const outcomes = { agree: 'agreed', reject: 'rejected', confirm: 'workflow_confirmed' }
 
-export function decide(user: Employee, address: TaskAddress, decision: Decision, comment = '', at = new Date()): Reply {
+/** Keeps what the approver filled in, or says what is wrong with it. */
+function record({ application, task: { node } }: TaskOfUser, sent: Record<string, unknown>): string[] {
+  const form = node.record?.(application.form, sent) ?? application.form
+  const faults = node.check?.(form) ?? []
+  if (faults.length === 0)
+    application.form = form
+  return faults
+}
+
+/** `sent` is the form as it stood on the approver's page. */
+export function decide(user: Employee, address: TaskAddress, decision: Decision, comment = '', at = new Date(), sent: Record<string, unknown> = {}): Reply {
   const found = decidable(user, address, decision, comment, at)
   if (typeof found === 'string')
     return refuse(found)
+  const faults = decision === 'reject' ? [] : record(found, sent)
+  if (faults.length > 0)
+    return refuse(faults.join(';'))
   carryOut(found, { kind: decision, by: user, at, comment })
   return ok(undefined, undefined, outcomes[decision])
 }

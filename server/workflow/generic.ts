@@ -1,15 +1,14 @@
 import { type Call, type Handler, ok, refuse, type Reply } from '../kit/feature'
 import { draftOf, modify, resubmit, saveDraft, submit } from './engine'
-import { decision, rebut, withdraw } from './handlers'
+import { decision, formIn, rebut, withdraw } from './handlers'
 import { processByKey, type ProcessDefinition } from './process'
 
 type Work = (process: ProcessDefinition, form: Record<string, unknown>, call: Call) => Reply
 
-/** Runs a call with the process of its record and the form, which stands in it under its own name. */
+/** Runs a call with the process of its record and the form in it. */
 const withForm = (work: Work): Handler => (call) => {
-  const { bizTypeKey, bizData } = call.body
-  const process = processByKey(bizTypeKey)
-  return process ? work(process, bizData?.[process.formKey] ?? {}, call) : refuse('workflow_not-found')
+  const process = processByKey(call.body.bizTypeKey)
+  return process ? work(process, formIn(call.body) ?? {}, call) : refuse('workflow_not-found')
 }
 
 /** Calls of the requests that keep their form in the generic record. */

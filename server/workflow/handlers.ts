@@ -1,9 +1,15 @@
 import { type Handler, refuse } from '../kit/feature'
-import { decide, decideAll, type Decision, modify, recall, resubmit, sendBack } from './engine'
+import { decide, decideAll, modify, recall, resubmit, sendBack } from './engine'
+import { type Decision, processByKey } from './process'
+
+/** The form of a generic record, which stands in it under its own name. */
+export const formIn = ({ bizTypeKey, bizData }: Record<string, any>): Record<string, unknown> | undefined => // eslint-disable-line @typescript-eslint/no-explicit-any
+  bizData?.[processByKey(bizTypeKey)?.formKey ?? '']
 
 // The operations that every request has, whatever its paths are called.
 
-export const decision = (kind: Decision): Handler => ({ user, body }) => decide(user, body, kind, body.wfTaskComment)
+export const decision = (kind: Decision): Handler => ({ user, body }) =>
+  decide(user, body, kind, body.wfTaskComment, new Date(), formIn(body) ?? body)
 
 export const batchDecision = (kind: Decision): Handler => ({ user, body }) =>
   Array.isArray(body) ? decideAll(user, body, kind) : refuse('workflow_nothing-selected')
@@ -15,3 +21,11 @@ export const withdraw: Handler = ({ user, body }) => recall(user, body.appId)
 /** For features that send their form as the body itself. */
 export const flatModify: Handler = ({ user, body }) => modify(user, body.appId, body)
 export const flatResubmit: Handler = ({ user, body }) => resubmit(user, body.appId, body)
+
+/** The decisions of the features that take them under a home of their own. */
+export const decisionCalls = (home: string): Record<string, Handler> => ({
+  [`POST ${home}/mbApprove`]: decision('agree'),
+  [`POST ${home}/mbReject`]: decision('reject'),
+  [`POST ${home}/batchApprove`]: batchDecision('agree'),
+  [`POST ${home}/batchReject`]: batchDecision('reject'),
+})

@@ -9,7 +9,7 @@ import { processByKey } from './process'
 import { texts } from './texts'
 import { approverList, timelineOf } from './timeline'
 
-export const workflow = defineFeature({
+defineFeature({
   texts,
 
   routes: {

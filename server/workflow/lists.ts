@@ -1,6 +1,7 @@
-import { type Call, type Handler, inLang, type Lang, ok, pageOf } from '../kit/feature'
-import { type Application, applicationsOf, decidedTasks, isUnderWay, type TaskOfUser, waitingTasks } from './engine'
-import { allProcesses, type ProcessDefinition } from './process'
+import { type Call, type Handler, ok, pageOf } from '../kit/feature'
+import { inLang, type Lang } from '../language'
+import { applicationsOf, decidedTasks, isUnderWay, type TaskOfUser, waitingTasks } from './engine'
+import { allProcesses, type Application, type ProcessDefinition } from './process'
 import { applicationRow, hubApplicationRow, hubApprovalRow, matches, todoRow } from './rows'
 import { statuses } from './wording'
 
@@ -18,8 +19,14 @@ export const yearsOf = (applications: Application[]) => [...new Set(applications
 export const applicationsByResult = <Form extends object>({ user, query }: Pick<Call, 'user' | 'query'>, process?: ProcessDefinition<Form>) =>
   applicationsOf(user, process).filter(application => isUnderWay(application) === (query.appResult !== 'C'))
 
+/** The years of both lists of applications in one answer. */
+export const yearLists = <Form extends object>(process: ProcessDefinition<Form>): Handler => ({ user }) => ok({
+  underwayApplyYearList: yearsOf(applicationsByResult({ user, query: { appResult: 'UC' } }, process)),
+  completedApplyYearList: yearsOf(applicationsByResult({ user, query: { appResult: 'C' } }, process)),
+})
+
 /** The user's tasks that wait ("UC") or are decided ("C"), narrowed as the query says. */
-function tasksOf({ user, query, lang }: Call): TaskOfUser[] {
+function tasksOf({ user, query, lang }: Pick<Call, 'user' | 'query' | 'lang'>): TaskOfUser[] {
   const tasks = query.myapprovalstatus === 'C' ? decidedTasks(user) : waitingTasks(user)
   return tasks.filter(({ application }) =>
     (!query.processDefinitionKey || application.process.key === query.processDefinitionKey)
@@ -36,6 +43,40 @@ function groupsOf(tasks: TaskOfUser[], iconStyle: string, lang: Lang) {
 /** "Processing" also holds what came back to the applicant, who has to see it first. */
 const hasStatus = (application: Application, status: string) =>
   !status || application.status === status || (status === 'Processing' && isUnderWay(application))
+
+interface Rows<Form extends object> {
+  application: (application: Application<Form>, lang: Lang) => object
+  approval: (task: TaskOfUser<Form>, lang: Lang) => object
+}
+
+/**
+ * The lists of a feature that keeps them under a home of its own, such as "/biz/MbSeal/query": the years,
+ * and on pages the user's applications of a year and the tasks. Rows are those of every hub unless it has others.
+ */
+export function homeCalls<Form extends object>(home: string, process: ProcessDefinition<Form>, rows: Partial<Rows<Form>> = {}): Record<string, Handler> {
+  const { application: drawApplication = hubApplicationRow, approval: drawApproval = hubApprovalRow } = rows
+
+  const applications = (appResult: string): Handler => ({ user, query, lang }) => {
+    const found = applicationsByResult({ user, query: { appResult } }, process).filter(application =>
+      (!query.year || yearOf(application) === query.year)
+      && (!query.searchStr || matches(application, query.searchStr, lang)))
+    return pageOfRows(found, query, application => drawApplication(application, lang))
+  }
+
+  const tasks = (myapprovalstatus: string): Handler => ({ user, query, lang }) => {
+    const { searchStr } = query
+    const found = tasksOf({ user, lang, query: { myapprovalstatus, searchStr, processDefinitionKey: process.key } }) as TaskOfUser<Form>[]
+    return pageOfRows(found, query, task => drawApproval(task, lang))
+  }
+
+  return {
+    [`GET ${home}ApplyYear`]: yearLists(process),
+    [`GET ${home}UnderwayApplyList`]: applications('UC'),
+    [`GET ${home}CompletedApplyList`]: applications('C'),
+    [`GET ${home}ApprovePendingList`]: tasks('UC'),
+    [`GET ${home}ApprovalCompletedList`]: tasks('C'),
+  }
+}
 
 export const listCalls: Record<string, Handler> = {
   'GET /workflow/workflow/getMbAgentBusType': ({ lang }) =>

@@ -1,5 +1,5 @@
 import type { Employee } from '../company/people'
-import type { Lang, Text } from '../kit/feature'
+import type { Lang, Text } from '../language'
 
 /** What an approver may do with a task. */
 export interface TaskRules {
@@ -18,7 +18,7 @@ export interface ProcessNode<Form extends object = object> {
   key: string
   name: Text
   /** Whoever of them acts first decides. */
-  approvers(applicant: Employee): Employee[]
+  approvers(applicant: Employee, form: Form): Employee[]
   /** Only some requests pass this node. */
   when?(form: Form): boolean
   /** The approvers take note; there is nothing to agree or reject. */
@@ -26,6 +26,10 @@ export interface ProcessNode<Form extends object = object> {
   rules?(form: Form, at: Date): Partial<TaskRules>
   /** Fields that the approver fills in: "visible", "required" or "readonly". */
   fields?: Record<string, string>
+  /** The form with what the approver filled in; what was not sent stays. */
+  record?(form: Form, sent: Record<string, unknown>): Form
+  /** Keys of everything that speaks against what the approver filled in. */
+  check?(form: Form): string[]
 }
 
 /** A kind of request. */
@@ -49,6 +53,41 @@ export interface ProcessDefinition<Form extends object = object> {
   rowFields?(form: Form, lang: Lang, applicant: Employee): Record<string, string>
   /** Employee numbers of the people to inform, joined by ",". */
   informed?(form: Form): string
+  /** Carries out what has been approved. */
+  completed?(application: Application<Form>): void
+}
+
+export type Status = 'Processing' | 'Rebut' | 'Completed' | 'Reject' | 'Recall'
+export type Decision = 'agree' | 'reject' | 'confirm'
+
+/** One thing that somebody did with an application. */
+export interface Step {
+  kind: 'start' | 'modify' | 'resubmit' | 'recall' | 'rebut' | Decision
+  by: Employee
+  at: Date
+  comment: string
+}
+
+export interface Task {
+  taskId: string
+  node: ProcessNode
+  approvers: Employee[]
+  createdAt: Date
+  isOpen: boolean
+  /** Absent while the task is open, and when the applicant took the request back. */
+  decision?: Step
+}
+
+export interface Application<Form extends object = object> {
+  appId: string
+  processInstanceId: string
+  process: ProcessDefinition
+  applicant: Employee
+  form: Form
+  status: Status
+  startedAt: Date
+  tasks: Task[]
+  history: Step[]
 }
 
 const processes = new Map<string, ProcessDefinition>()

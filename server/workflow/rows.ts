@@ -1,11 +1,11 @@
 import { nameOf } from '../company/people'
-import { inLang, type Lang } from '../kit/feature'
+import { flag } from '../kit/feature'
 import { minuteOf } from '../kit/time'
-import { type Application, isUnderWay, openTask, rulesOf, type TaskOfUser } from './engine'
+import { inLang, type Lang } from '../language'
+import { isUnderWay, openTask, rulesOf, type TaskOfUser } from './engine'
+import type { Application } from './process'
 import { waitSince } from './timeline'
 import { statuses, steps, waitingFor } from './wording'
-
-const flag = (value: boolean) => value ? 1 : 0
 
 const summaryOf = ({ process, form }: Application, lang: Lang) =>
   process.summary(form, lang).map(([label, value]) => `${label}:${value}`).join('<br>')

@@ -1,7 +1,7 @@
 import { type Employee, employeeByAccount, employeeByNo } from '../company/people'
 import { addDays } from '../kit/time'
-import { type Decision, decide, sendBack, submit } from './engine'
-import type { ProcessDefinition } from './process'
+import { decide, sendBack, submit } from './engine'
+import type { Decision, ProcessDefinition } from './process'
 
 export const lin = employeeByAccount('employee')!
 export const manager = employeeByAccount('manager')!

@@ -1,4 +1,4 @@
-import type { Text } from '../kit/feature'
+import type { Text } from '../language'
 
 /**
  * Texts of every request's pages. Some are joined to a figure or a name without

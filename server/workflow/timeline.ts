@@ -1,8 +1,9 @@
 import { departmentOf, type Employee, nameOf } from '../company/people'
-import { inLang, type Lang } from '../kit/feature'
+import { flag } from '../kit/feature'
 import { minuteOf } from '../kit/time'
-import { type Application, approversAt, nodesOf, openTask, type Step, type Task } from './engine'
-import type { ProcessNode } from './process'
+import { inLang, type Lang } from '../language'
+import { approversAt, nodesOf, openTask } from './engine'
+import type { Application, ProcessNode, Step, Task } from './process'
 import { applicantStep, comingNext, steps, waitingFor } from './wording'
 
 /** How long something has waited. */
@@ -15,7 +16,7 @@ export function waitSince(since: Date, now = new Date()) {
 const shortName = (person: Employee, lang: Lang) => lang === 'zh' ? person.name[0].slice(-2) : nameOf(person, lang).slice(0, 1)
 
 const peopleOf = (people: Employee[], lang: Lang) => ({
-  isMultiapprove: people.length > 1 ? 1 : 0,
+  isMultiapprove: flag(people.length > 1),
   peopleNum: people.length,
   employeeName: people.map(person => nameOf(person, lang)).join(','),
   realEmployeeName: nameOf(people[0], lang),

@@ -1,5 +1,5 @@
-import type { Text } from '../kit/feature'
-import type { Status, Step } from './engine'
+import type { Text } from '../language'
+import type { Status, Step } from './process'
 
 /** Texts that the server chooses. Beside a name, the English carries its own blanks. */
 export const statuses: Record<Status, { text: Text, color: string }> = {

@@ -1,9 +1,11 @@
 // @vitest-environment node
 import { beforeAll, describe, expect, it } from 'vitest'
-import { employeeByAccount } from '../company/people'
+import { employeeByAccount, employeeByNo } from '../company/people'
+import type { Call, Reply } from '../kit/feature'
 import { type Answer, type Client, signIn, taskOf, wrap } from '../testClient'
 import { leaderOf } from './approvers'
-import { decide, onTaskEvent, recall, remind, sendBack, submit, type TaskEvent } from './engine'
+import { decide, decideAll, onTaskEvent, recall, remind, sendBack, submit, type TaskEvent } from './engine'
+import { homeCalls } from './lists'
 import { defineProcess } from './process'
 
 let employee: Client
@@ -44,6 +46,13 @@ describe('the to-do list', () => {
     const flags = rows.map((row: Record<string, number>) => `${row.isAgree}${row.isReject}${row.isOptionEmpty}`)
     expect([...new Set(flags)].sort()).toEqual(['000', '001', '010', '011', '100', '101', '110', '111'])
   })
+})
+
+it('has told approvers of every sample request that waits for them', async () => {
+  const { data: tasks } = await todos({ pageSize: 1000 })
+  const { data: news } = await manager.get('/biz/wfMessagePush/detailsMbPushMessage', { type: 'workflow', page: 1, pageSize: 1000 })
+  const known = new Set(news.map((message: { taskId: string }) => message.taskId))
+  expect(tasks.filter((task: { taskId: string }) => !known.has(task.taskId))).toEqual([])
 })
 
 it('shows what came back among the applications under way', async () => {
@@ -116,6 +125,48 @@ describe('a new kind of request', () => {
     sendBack(chen, other)
     recall(lin, other.appId)
     expect(summary()).toEqual(['created: manager', 'sentBack: employee', 'ended: employee'])
+  })
+
+  it('lets the approver of somebody else fill in what really happened, and carries it out', async () => {
+    const done: object[] = []
+    const swap = defineProcess<{ colleague: string, hours: number }>({
+      key: 'swap',
+      formKey: 'swap',
+      name: ['换班', 'Swap'],
+      icon: 'swap',
+      nodes: [
+        {
+          key: 'leader',
+          name: ['对方上级', 'Their lead'],
+          approvers: (_, { colleague }) => [leaderOf(employeeByNo(colleague)!)],
+          fields: { hours: 'required' },
+          record: (form, { hours = form.hours }) => ({ ...form, hours: Number(hours) }),
+          check: ({ hours }) => hours > 0 ? [] : ['no-hours'],
+        },
+        // Passed only before the hours were known.
+        { key: 'more', name: ['再次', 'Again'], approvers: person => [leaderOf(person)], when: ({ hours }) => hours === 0 },
+      ],
+      read: ({ colleague }) => ({ colleague: String(colleague), hours: 0 }),
+      summary: () => [],
+      completed: ({ form }) => done.push(form),
+    })
+    const { appId } = submit(swap, lin, { colleague: 'E1013' }).data as { appId: string }
+    const han = employeeByNo('E1012')!
+    expect(decide(chen, { appId }, 'agree').message).toBe('workflow_not-yours')
+    expect(decideAll(han, [{ appId }], 'agree').message).toBe('workflow_not-allowed')
+    expect(decide(han, { appId }, 'agree').message).toBe('no-hours')
+    expect(done).toEqual([])
+    expect(decide(han, { appId }, 'agree', '', new Date(), { hours: '7.5' }).code).toBe(200)
+    expect(done).toEqual([{ colleague: 'E1013', hours: 7.5 }])
+
+    const calls = homeCalls('/biz/swap/query', swap)
+    const ask = (name: string, user = lin, query = {}) => calls[`GET /biz/swap/query${name}`]({ user, query, lang: 'en' } as Call) as Reply
+    const year = String(new Date().getFullYear())
+    expect(ask('ApplyYear').data).toEqual({ underwayApplyYearList: [], completedApplyYearList: [year] })
+    expect(ask('CompletedApplyList', lin, { year }).data).toMatchObject([{ appId }])
+    expect(ask('CompletedApplyList', lin, { year: '1999' }).total).toBe(0)
+    expect(ask('ApprovalCompletedList', han).data).toMatchObject([{ appId }])
+    expect(ask('ApprovePendingList', han).total).toBe(0)
   })
 
   it('says which fields an approver fills in', async () => {

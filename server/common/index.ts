@@ -1,7 +1,7 @@
-import { defineFeature } from './kit/feature'
+import { defineFeature } from '../kit/feature'
 
 /** Texts that belong to no single feature. */
-export const common = defineFeature({
+defineFeature({
   texts: {
     'loading': ['加载中', 'Loading'],
     'cancel': ['取消', 'Cancel'],
