@@ -15,6 +15,9 @@ const text = vi.spyOn(http, 'text')
 const answers = (envelope: unknown) => text.mockResolvedValueOnce(typeof envelope === 'string' ? envelope : JSON.stringify(envelope))
 const getLoad = () => ajax({ url: '/biz/user/mbGetLoad', type: 'GET', noLoading: true })
 
+/** Said where the server says nothing. */
+const WORDLESS = 'That didn’t work. Please try again later'
+
 beforeEach(() => {
   vi.clearAllMocks()
   localStorage.clear()
@@ -44,6 +47,8 @@ describe('what a call sends', () => {
     'http://hr.example.com',
     ' HTTP://hr.example.com/ ',
     '人事服务器 http://hr.example.com，请扫码',
+    'http://hr.example.com/#/pages/scanCode/index',
+    'http://hr.example.com?from=mail#top',
   ])('goes to the server of "%s"', async (address) => {
     expect(acceptAddress(address)).toBe(true)
     expect(localStorage.baseUrl).toBe(address)
@@ -82,6 +87,9 @@ describe('how a call settles', () => {
     ['done', { code: 200, data: [1], total: 9 }, { done: true, data: [1], total: 9 }, ''],
     ['refused', { code: 10000, message: 'too_long;overlap' }, { refused: true, text: 'Too long\n\rOverlaps' }, ''],
     ['failed', { code: 500, message: 'too_long;overlap' }, { done: false, refused: false, ended: false }, 'Too long\r\nOverlaps\r\n'],
+    ['refused without a word', { code: 10000, message: null }, { refused: true, text: WORDLESS, message: WORDLESS }, ''],
+    ['failed without a word', { code: 500, message: null }, { done: false, refused: false }, `${WORDLESS}\r\n`],
+    ['done without a word', { code: 200, message: null, data: null }, { done: true, message: '', total: 0 }, ''],
     ['no answer of ours', '<html>', { done: false, refused: false }, expect.stringContaining('HR server')],
     ['null', 'null', { done: false, refused: false }, expect.stringContaining('HR server')],
   ])('%s', async (_case, envelope, answer, toast) => {
@@ -157,6 +165,7 @@ describe('signing in', () => {
 
   it.each([
     [{ code: 10001, message: 'Wrong; try again' }, 'Wrong; try again'],
+    [{ code: 10001, message: null }, WORDLESS],
     [{ code: 200, data: {} }, expect.stringContaining('Sign-in failed')],
     ['<html>', expect.stringContaining('HR server')],
   ])('tells why %o gives no session', async (envelope, toast) => {
@@ -165,6 +174,11 @@ describe('signing in', () => {
     expect(feedback.toast.text).toEqual(toast)
     expect(feedback.masks).toEqual([])
   })
+})
+
+it('tells of an upload that was refused without a word', async () => {
+  answers({ code: 10000, message: null })
+  expect(await upload({ url: '/x', file: new File(['a'], 'a.txt') })).toMatchObject({ refused: true, text: WORDLESS })
 })
 
 it('settles an upload that a proxy answers', async () => {

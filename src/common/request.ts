@@ -5,6 +5,7 @@ import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { getTranslateContent, t, translateParts } from '@/session/messages'
 import { type StartupRecord, useSession } from '@/session/session'
+import { generalError } from './language'
 import { toQuery } from './query'
 import { findBaseUrl } from './server'
 
@@ -21,9 +22,10 @@ export interface RequestOptions {
 
 interface RequestEnvelope<T> {
   code: number
-  message?: string
+  /** Never empty where something has gone wrong. */
+  message: string
   data: T
-  total?: number
+  total: number
 }
 
 /** A call always settles, as one of these three. */
@@ -34,7 +36,7 @@ export interface Done<T> {
   refused: false
   data: T
   total: number
-  /** The message key as the server sent it. */
+  /** The message key as the server sent it; empty without one. */
   message: string
 }
 
@@ -92,7 +94,8 @@ async function send<T>(call: HttpCall): Promise<RequestEnvelope<T>> {
   // Another server than ours, or a proxy on the way, answers with a page.
   if (!/^\s*\{/.test(text))
     throw new Error('服务器没有正确应答，请检查服务器地址\nThis is not the answer of an HR server')
-  return JSON.parse(text)
+  const { code, message, data, total } = JSON.parse(text)
+  return { code, message: message || (code === 200 ? '' : generalError()), data, total: total ?? 0 }
 }
 
 export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }: RequestOptions): Promise<Answer<T>> {
@@ -132,7 +135,7 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
     closeMask?.()
   }
 
-  const { message = '', total = 0 } = envelope
+  const { message, total } = envelope
   // A start without a record is no start.
   const hasNoRecord = isStartup && !(envelope.data as Partial<StartupRecord> | undefined)?.param
   const code = envelope.code === 200 && hasNoRecord ? 10000 : envelope.code
@@ -165,7 +168,7 @@ export async function login({ url, data }: { url: string, data: LoginFields }): 
   const closeMask = showLoading(t('loading'))
   try {
     const clientinfo = JSON.stringify(await runtime.systemInfo())
-    const { code, message = '', data: session } = await send<{ token?: string } | undefined>({
+    const { code, message, data: session } = await send<{ token?: string } | undefined>({
       url: findBaseUrl() + url,
       method: 'POST',
       headers: { 'custom-header': 'application/json' },
@@ -197,7 +200,7 @@ export async function upload<T>({ url, file, data = {} }: UploadOptions): Promis
   Object.entries(data).forEach(([key, value]) => form.append(key, value))
   const token = storage.text('token')
   try {
-    const { code, message = '', total = 0, data: result } = await send<T>({
+    const { code, message, total, data: result } = await send<T>({
       url: findBaseUrl() + url,
       method: 'POST',
       headers: { Authorization: `Bearer ${token}` },

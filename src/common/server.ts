@@ -3,10 +3,10 @@ import { storage } from '@/platform/storage'
 /** The HR server's address, as it was scanned or typed. */
 export const server = { baseUrl: '' }
 
-/** The address to call, without what was scanned or typed around it. */
+/** The address to call, without what was scanned or typed around it, and without the page that a copied one names. */
 export function findBaseUrl(): string {
   server.baseUrl ||= storage.text('baseUrl')
-  return /https?:\/\/[\w.][!-~]*/i.exec(server.baseUrl)?.[0].replace(/\/+$/, '') ?? ''
+  return /https?:\/\/[\w.][!-~]*/i.exec(server.baseUrl)?.[0].split(/[#?]/)[0].replace(/\/+$/, '') ?? ''
 }
 
 /** The address under which a stored file can be shown. */

@@ -1,0 +1,7 @@
+const isChinese = () => document.documentElement.lang.startsWith('zh')
+
+/** What to say of a failure for which the server has no words. */
+export const generalError = () => isChinese() ? '操作未成功，请稍后再试' : 'That didn’t work. Please try again later'
+
+/** Names, one after the other. */
+export const listNames = (names: string[]) => names.join(isChinese() ? '、' : ', ')
