@@ -57,7 +57,9 @@ test.describe('attachments', () => {
     await expect(names(plain)).toHaveText(['sample-itinerary', 'sample-photo'])
     await upload(page, plain, 'plan.txt', 'plan')
     await expect(names(plain)).toHaveText(['sample-itinerary', 'sample-photo', 'plan.txt'])
-    expect((await sent(page)).annex).toMatch(/^sample-itinerary,sample-photo,.+/)
+    const { annex, remarked } = await sent(page)
+    expect(annex).toMatch(/^sample-itinerary,sample-photo,.+/)
+    expect(remarked[1]).toEqual({ attachment: 'sample-photo', remark: '门口 Entrance' })
   })
 
   test('a late look-up does not bring back the files of an earlier form', async ({ page }) => {
@@ -78,12 +80,13 @@ test.describe('attachments', () => {
   test('keep a remark each', async ({ page }) => {
     await openPiece(page, 'files')
     const place = piece(page, 'remarks')
-    // The first record's file is gone.
+    // The service has lost the first record's file; the record is the form's all the same.
     await expect(names(place)).toHaveText(['现场照片 Photo.png'])
     await upload(page, place, 'bill.pdf', 'x'.repeat(1024))
     await expect(names(place)).toHaveCount(2)
     await place.getByRole('textbox').last().fill('酒店')
-    const [photo, bill] = (await sent(page)).remarked
+    const [gone, photo, bill] = (await sent(page)).remarked
+    expect(gone).toEqual({ attachment: 'gone', remark: '' })
     expect(photo).toMatchObject({ attachment: 'sample-photo', uuid: 'sample-photo', imgType: true, remark: '门口 Entrance' })
     expect(bill).toEqual({ uuid: bill.attachment, attachment: bill.uuid, oldName: 'bill.pdf', fileSize: '1KB', imgType: false, remark: '酒店' })
   })
