@@ -182,6 +182,30 @@ test('a leave under way is changed and withdrawn', async ({ page }) => {
   await expect(onTop(page).getByRole('button', { name: monday(14) })).toContainText('已撤回')
 })
 
+test('leave types that did not arrive are asked for again by a tap', async ({ page }) => {
+  await openAs(page, 'employee')
+  await post(page, '/biz/Leave/tempSave', leaveIn(18, { leaveCode: '' }))
+  await page.route('**/findLeaveCode', route => route.fulfill({ json: { code: 10000, message: null } }))
+  await page.goto('/#/pages/leave/leave')
+  const toast = page.locator('.toast')
+  await expect(toast).toHaveText('操作未成功，请稍后再试')
+  await expect(toast).toBeHidden()
+  await field(page, '请假类型').tap()
+  await expect(toast).toBeVisible()
+
+  // A dialog does not share the screen with an old message.
+  await button(page, '提交').tap()
+  await expect(dialog(page)).toBeVisible()
+  await expect(toast).toBeHidden({ timeout: 1000 })
+  await answer(page, '取消')
+
+  await page.unroute('**/findLeaveCode')
+  await field(page, '请假类型').tap()
+  await onTop(page).getByRole('button', { name: '事假' }).tap()
+  await onTop(page).getByRole('button', { name: '确定' }).tap()
+  await expect(field(page, '请假类型')).toHaveValue('事假')
+})
+
 test('a car is asked for and passes two approvers, once by a detour', async ({ page: employee }) => {
   const { manager, second } = await colleagues(employee, 'manager', 'second')
   const place = `码头 ${Date.now()}`

@@ -40,6 +40,6 @@ export async function tellResult(answer: Answer<unknown>, success?: string): Pro
   if (!answer.done)
     return false
   void updateMessageNum()
-  await openDialog({ type: 'success', text: t(success ?? answer.message), okTxt: t('CONFIRM'), single: true })
+  await openDialog({ type: 'success', text: t((success ?? answer.message) || 'save_success'), okTxt: t('CONFIRM'), single: true })
   return true
 }

@@ -38,6 +38,11 @@ export function tip(text: string, duration = 3000): void {
   toastTimer = setTimeout(() => feedback.toast.visible = false, duration)
 }
 
+/** Ends the toast, which would lie over what comes next. */
+export function endTip(): void {
+  feedback.toast.visible = false
+}
+
 /**
  * Covers the page with a mask that takes the touches; call the result to lift this one, `hideLoading` to lift all.
  * Its text waits for `delay` ms, so that a quick answer shows no flicker.
