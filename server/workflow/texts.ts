@@ -24,6 +24,7 @@ export const texts: Record<string, Text> = {
   'close': ['关闭', 'Close'],
   'btn-more': ['更多', 'More'],
   'view_details': ['查看详情', 'View details'],
+  'common_load-again': ['没有加载成功，点按重试', 'This did not load. Tap to try again'],
   'load_more': ['加载更多', 'Load more'],
 
   // Questions before an operation

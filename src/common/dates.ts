@@ -8,6 +8,9 @@ export const getDay = (date = new Date()) => two(date.getDate())
 export const toDay = (date: Date) => `${getYear(date)}-${getMonth(date)}-${getDay(date)}`
 export const getDateToday = () => toDay(new Date())
 
+/** "yyyy-MM-dd HH:mm" of a longer text. */
+export const toMinute = (moment = '') => moment.slice(0, 16)
+
 export const daysInMonth = (year: number, month: number) => new Date(year, month, 0).getDate()
 
 /** A date by a pattern of letters, such as "yyyy-MM-dd hh:mm:ss"; "h" counts to 23. The first run of each letter is replaced. */

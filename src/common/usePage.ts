@@ -89,6 +89,12 @@ export function usePage(setup: PageSetup = {}) {
   return { query: page.query, scrollTo: frame.scrollTo, scrollTop: frame.scrollTop }
 }
 
+/** Tells whether the page is the one on screen, or has been covered or left. */
+export function useIsOnTop(): () => boolean {
+  const { page } = inject(pageFrame)!
+  return () => topPage.value === page
+}
+
 /**
  * Closes the page when its work is done. Whoever stepped back in the meantime stays where they are.
  *
@@ -96,10 +102,10 @@ export function usePage(setup: PageSetup = {}) {
  *     if (await tellResult(await ajax(call)))
  *       await leave()
  */
-export function useLeave(): () => Promise<void> {
-  const { page } = inject(pageFrame)!
-  return async () => {
-    if (topPage.value === page)
-      await goBack()
+export function useLeave(): (way?: () => unknown) => Promise<void> {
+  const isOnTop = useIsOnTop()
+  return async (way = goBack) => {
+    if (isOnTop())
+      await way()
   }
 }

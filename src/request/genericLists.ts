@@ -1,7 +1,7 @@
 import type { RequestOptions } from '@/common/request'
 import { waitingText } from '@/common/waiting'
 import { detailLines } from '@/common/applyDetail'
-import type { ApplicationRow, ApprovalRow, RequestDefinition } from './definition'
+import type { ApplicationRow, Applications, ApprovalRow, Approvals, AppResult } from './definition'
 
 /** Rows as the lists of cars, dormitories, trips and record changes have them. */
 interface HubApplicationRow {
@@ -14,7 +14,7 @@ interface HubApplicationRow {
   statusList?: { prefix: string, employeeName: string, suffix: string }[]
 }
 
-interface HubApprovalRow {
+export interface HubApprovalRow {
   appId: string
   taskId: string
   processInstanceId: string
@@ -78,12 +78,14 @@ export const whileFull = ({ total, lastCount }: { total: number, lastCount: numb
 
 const NEWEST_FIRST = { orderName: 'STARTTIME', orderDir: 'desc' }
 
+const readYears = (years: (string | number)[] | undefined) => (years ?? []).map(String)
+
 /** The lists that the workflow itself keeps, for features that have no lists of their own. */
-export function genericLists(yearsUrl: string, batchUrl: string): Pick<RequestDefinition, 'applications' | 'approvals'> {
+export function genericLists(yearsUrl: string, batchUrl: string): { applications: Applications, approvals: Approvals } {
   const approvalList = (data: object): RequestOptions => ({
     url: '/workflow/workflow/getMbCommonSelfApproval',
     type: 'GET',
-    data: { ...data, searchStr: '', __menukey: 'my-approval', ...NEWEST_FIRST },
+    data: { ...data, __menukey: 'my-approval', ...NEWEST_FIRST },
   })
   return {
     applications: {
@@ -92,7 +94,7 @@ export function genericLists(yearsUrl: string, batchUrl: string): Pick<RequestDe
         type: 'GET',
         data: { processDefinitionKey: start.showname, tempId: start.applyname, appResult },
       }),
-      readYears: (years: (string | number)[]) => (years ?? []).map(String),
+      readYears,
       call: ({ appResult, year, start }, page) => ({
         url: '/workflow/workflow/getMbCommonSelfApply',
         type: 'GET',
@@ -112,11 +114,11 @@ export function genericLists(yearsUrl: string, batchUrl: string): Pick<RequestDe
     },
     approvals: {
       pending: {
-        call: start => approvalList({ processDefinitionKey: start.showname, myapprovalstatus: 'UC', page: 1, pageSize: 10000 }),
+        call: ({ start, search }) => approvalList({ processDefinitionKey: start.showname, searchStr: search, myapprovalstatus: 'UC', page: 1, pageSize: 10000 }),
         row: hubApprovalRow,
       },
       done: {
-        call: (start, page) => approvalList({ processDefinitionKey: start.showname, myapprovalstatus: 'C', page, pageSize: 10 }),
+        call: ({ start, search }, page) => approvalList({ processDefinitionKey: start.showname, searchStr: search, myapprovalstatus: 'C', page, pageSize: 10 }),
         hasMore: whileFull,
         row: hubApprovalRow,
       },
@@ -124,6 +126,52 @@ export function genericLists(yearsUrl: string, batchUrl: string): Pick<RequestDe
       reject: '/workflow/workflowTemp/reject',
       batchAgree: `${batchUrl}/batchApprove`,
       batchReject: `${batchUrl}/batchReject`,
+    },
+  }
+}
+
+/** One answer holds the years of both sub-tabs. */
+export interface BothYears { underwayApplyYearList?: (string | number)[], completedApplyYearList?: (string | number)[] }
+
+export const readBothYears = (data: BothYears | undefined, appResult: AppResult) =>
+  readYears(appResult === 'UC' ? data?.underwayApplyYearList : data?.completedApplyYearList)
+
+/**
+ * The lists that a feature keeps under an address of its own, with the same names each time.
+ *
+ *     const lists = homeLists('/biz/MbBusiness')
+ */
+export function homeLists(home: string, yearsUrl = `${home}/queryApplyYear`): { applications: Applications, approvals: Pick<Approvals, 'pending' | 'done'> } {
+  return {
+    applications: {
+      years: (_, start) => ({ url: yearsUrl, type: 'GET', data: { processDefinitionKey: start.showname, tempId: start.applyname } }),
+      readYears: readBothYears,
+      call: ({ appResult, year, start }, page) => ({
+        url: `${home}/query${appResult === 'UC' ? 'Underway' : 'Completed'}ApplyList`,
+        type: 'GET',
+        data: { page, pageSize: 10, processDefinitionKey: start.showname, year, __menukey: 'my-apply' },
+      }),
+      hasMore: whileFull,
+      row: hubApplicationRow,
+    },
+    approvals: {
+      pending: {
+        call: ({ start, search }) => ({
+          url: `${home}/queryApprovePendingList`,
+          type: 'GET',
+          data: { processDefinitionKey: start.showname, searchStr: search, __menukey: 'my-approval' },
+        }),
+        row: hubApprovalRow,
+      },
+      done: {
+        call: ({ start, search }, page) => ({
+          url: `${home}/queryApprovalCompletedList`,
+          type: 'GET',
+          data: { page, pageSize: 10, processDefinitionKey: start.showname, searchStr: search, __menukey: 'my-approval' },
+        }),
+        hasMore: whileFull,
+        row: hubApprovalRow,
+      },
     },
   }
 }

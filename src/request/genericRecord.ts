@@ -1,14 +1,29 @@
 import { getUUID } from '@/common/uuid'
-import type { Draft, Existing, RequestDefinition } from './definition'
+import type { ApplicantSide, Draft, Existing, NewApplication } from './definition'
 
-type Fields = Record<string, string>
+interface Fields { [name: string]: unknown }
+
+interface RecordOptions<Form, Detail> {
+  /** What is stored under the process key; by default the form. */
+  block?(form: Form, detail?: Detail): object
+  /** What stands beside that block. */
+  beside?(form: Form, detail?: Detail): object
+}
 
 const hasValue = (value: unknown) => value === 0 || Boolean(value)
 
+/** The values of a stored record that a form has fields for; empty ones leave the form's defaults. */
+export function fieldsOf<Form extends object>(record: object | undefined, empty: Form): Partial<Form> {
+  const stored = Object.entries(record ?? {}).filter(([name, value]) => name in empty && hasValue(value))
+  return Object.fromEntries(stored) as Partial<Form>
+}
+
 /** The calls of a feature whose form the workflow itself stores, under the feature's process key. */
-export function genericRecord<Form extends Fields>(key: string): Pick<RequestDefinition<Form, Fields>, 'draft'> & {
-  applicant: Omit<RequestDefinition<Form, Fields>['applicant'], 'load'>
-} {
+export function genericRecord<Form extends object, Detail extends object>(
+  key: string,
+  emptyForm: (employeeNo: string) => Form,
+  { block = form => form, beside = () => ({}) }: RecordOptions<Form, Detail> = {},
+): { draft: NewApplication<Form>, applicant: Omit<ApplicantSide<Form, Detail>, 'load'> } {
   const body = ({ form, start, appId, employeeNo }: Draft<Form>, exchangeUuid: string) => ({
     appId,
     appStatus: '',
@@ -16,61 +31,41 @@ export function genericRecord<Form extends Fields>(key: string): Pick<RequestDef
     exchangeUuid,
     formKey: start.applyname,
     employeeNo,
-    bizData: { [key]: form },
+    bizData: { [key]: block(form), ...beside(form) },
   })
 
-  const stored = ({ form, detail, task }: Existing<Form, Fields>) => ({
+  const stored = ({ form, detail, task }: Existing<Form, Detail>) => ({
     appId: task.appId,
     appStatus: '',
     bizTypeKey: task.processDefinitionKey,
-    exchangeUuid: detail.exchangeUuid,
+    exchangeUuid: (detail as Fields).exchangeUuid,
     formKey: task.formKey,
-    processInstance: String(task.processInstanceId),
+    processInstance: task.processInstanceId,
     wfTaskApplyMode: task.wfTaskApplyMode,
     appResult: task.appresult,
     templateId: key,
-    bizData: { [key]: form },
+    bizData: { [key]: block(form, detail), ...beside(form, detail) },
   })
 
   return {
     draft: {
       load: ({ start }) => ({ url: '/workflow/workflowTemp/getTempData', type: 'GET', data: { bizTypeKey: start.showname } }),
-      read(draft, data: { appId: string, bizData?: Record<string, Partial<Form>> } | undefined, loaded) {
-        const saved = data?.bizData?.[key]
-        if (!saved)
-          return
-        draft.appId = data.appId
-        // What the user has typed since the last load stays.
-        for (const name of Object.keys(draft.form) as (keyof Form)[]) {
-          if (draft.form[name] === loaded[name] && hasValue(saved[name]))
-            draft.form[name] = saved[name]!
-        }
-      },
+      read: (data: { bizData?: Record<string, object> }, { employeeNo }) => fieldsOf(data.bizData?.[key], emptyForm(employeeNo)),
       save: draft => ({ url: '/workflow/workflowTemp/tempDeposit', data: body(draft, '') }),
       submit: draft => ({
         url: '/workflow/workflowTemp/submit',
         data: body({ ...draft, form: { ...draft.form, employee_no: draft.employeeNo } }, getUUID()),
       }),
-      submitted(draft, { appId }: { appId: string }) {
-        draft.appId = appId
-        return { appId }
-      },
     },
     applicant: {
-      read(form, detail) {
-        Object.assign(form, { ID: detail.ID })
-        for (const name of Object.keys(form) as (keyof Form)[]) {
-          if (hasValue(detail[name as string]))
-            form[name] = String(detail[name as string]) as Form[keyof Form]
-        }
-      },
+      read: detail => fieldsOf(detail, emptyForm('')),
       modify: existing => ({ url: '/workflow/workflowTemp/modify', data: stored(existing) }),
       resubmit: existing => ({ url: '/workflow/workflowTemp/reSubmitProcess', data: stored(existing) }),
       recall({ task }) {
         const { appId, appresult, processDefinitionKey, processInstanceId } = task
         return {
           url: '/workflow/workflowTemp/recall',
-          data: { appId, appResult: appresult, bizTypeKey: processDefinitionKey, processInstance: String(processInstanceId), templateId: key },
+          data: { appId, appResult: appresult, bizTypeKey: processDefinitionKey, processInstance: processInstanceId, templateId: key },
         }
       },
     },

@@ -1,18 +1,16 @@
 import { computed, ref, shallowRef } from 'vue'
+import type { ApprovalRow } from './definition'
 
-/** What a row needs to be chosen for a batch. */
-interface Choosable {
-  canAgree: boolean
-  canReject: boolean
-  canSelect: boolean
-}
+type Choosable = Pick<ApprovalRow, 'canSelect' | 'isInBatch'>
 
 /** The rows chosen for a decision on many of them at once. */
 export function useSelection<Row extends Choosable>(rows: () => Row[]) {
   const isOn = ref(false)
   const chosen = shallowRef<ReadonlySet<Row>>(new Set())
 
-  const open = computed(() => rows().filter(row => row.canSelect && (row.canAgree || row.canReject)))
+  /** Those that "select all" takes: a row that no batch would send is left out. */
+  const open = computed(() => rows().filter(({ canSelect, isInBatch }) =>
+    canSelect && (!isInBatch || isInBatch('agree') || isInBatch('reject'))))
   const hasAll = computed(() => open.value.length > 0 && open.value.every(row => chosen.value.has(row)))
 
   function toggle(row: Row): void {

@@ -22,13 +22,9 @@ it.each<[string | undefined, Partial<CarBlock>]>([
 describe('a draft', () => {
   const draftOf = (form: CarBlock): Draft<CarBlock> => ({ form, appId: '', employeeNo: 'E1001', start: { showname: 'CAR', applyname: 'CAR' } })
 
-  it('fills the form but keeps what was typed since the last load', () => {
-    const loaded = car.emptyForm('E1001')
-    const draft = draftOf({ ...loaded, CAR_GROUP: 'typed' })
-    car.draft.read(draft, { appId: '7', bizData: { CAR: { CAR_GROUP: 'saved', CAR_DESTINATION: 'Airport', CAR_WAIT: '', STRANGE: 'x' } } }, loaded)
-    expect(draft.form).toMatchObject({ CAR_GROUP: 'typed', CAR_DESTINATION: 'Airport', CAR_WAIT: '1' })
-    expect(draft.form).not.toHaveProperty('STRANGE')
-    expect(draft.appId).toBe('7')
+  it('gives the fields that hold something, and only those of the form', () => {
+    const data = { appId: '7', bizData: { CAR: { CAR_DESTINATION: 'Airport', CAR_WAIT: '', STRANGE: 'x' } } }
+    expect(car.draft.read!(data, draftOf(filled))).toEqual({ CAR_DESTINATION: 'Airport' })
   })
 
   it('is submitted under a number of its own each time', () => {

@@ -1,3 +1,4 @@
+import { toMinute } from '@/common/dates'
 import { t } from '@/session/messages'
 import { defineRequest } from '../definition'
 import { genericLists } from '../genericLists'
@@ -38,8 +39,6 @@ const REQUIRED: [field: keyof CarBlock, message: string][] = [
   ['CAR_RIDE_TELEPHONE', 'apply-car_phone-passengers-empty'],
 ]
 
-const toMinute = (moment = '') => moment.slice(0, 16)
-
 /** The first thing that is missing or wrong, as a message key. */
 export function checkCar(form: CarBlock): string | undefined {
   const missing = REQUIRED.find(([field]) => !form[field])
@@ -51,7 +50,9 @@ export function checkCar(form: CarBlock): string | undefined {
     return 'apply-car_number-passengers-least-one'
 }
 
-const record = genericRecord<CarBlock>('CAR')
+const record = genericRecord<CarBlock, Record<string, string>>('CAR', emptyForm, {
+  block: (form, detail) => detail ? { ...form, ID: detail.ID } : form,
+})
 
 export const car = defineRequest<CarBlock, Record<string, string>>({
   processKey: 'CAR',
@@ -81,10 +82,10 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
       data: { appId, taskId, processInstance: processInstanceId },
     }),
     opinion: detail => detail.wfTaskComment,
-    body: (_, { processInstanceId, appId, taskId, applyname, wfTaskApproveMode }, wfTaskComment) => ({
+    body: ({ task: { processInstanceId, appId, taskId, applyname, wfTaskApproveMode }, opinion }) => ({
       processInstance: processInstanceId,
       appId,
-      wfTaskComment,
+      wfTaskComment: opinion,
       taskId,
       templateId: applyname,
       wfTaskApproveMode,
@@ -123,6 +124,4 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
   },
 
   ...genericLists('/workflow/CAR/mbGetMyApplyYear', '/workflow/CAR'),
-
-  events: { applicant: 'updatecarSee', approver: 'updatecarApprove', reset: 'updatecarApplyData' },
 })

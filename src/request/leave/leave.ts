@@ -1,3 +1,4 @@
+import { toMinute } from '@/common/dates'
 import { getUUID } from '@/common/uuid'
 import { waitingText } from '@/common/waiting'
 import { t } from '@/session/messages'
@@ -72,8 +73,6 @@ const emptyForm = (employeeNo: string): LeaveApplication => ({
   remark: '',
 })
 
-/** "yyyy-MM-dd HH:mm" of a longer text. */
-const toMinute = (moment = '') => moment.slice(0, 16)
 const timeOf = (moment: string) => moment.slice(11, 16)
 
 const period = (start?: string, end?: string) => start && end ? `${toMinute(start)} ~ ${toMinute(end)}` : ''
@@ -175,24 +174,17 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       type: 'GET',
       data: { bizTypeKey: start.showname, employeeNo },
     }),
-    read(draft, data: LeaveApplication, loaded) {
-      // A look at the balance must not cost what was typed.
-      const typed = Object.entries(draft.form).filter(([name, value]) => value !== loaded[name as keyof LeaveApplication])
-      draft.form = {
-        ...data,
-        commUuid: getUUID(),
-        randomId: data.randomId ?? '',
-        attachment: data.attachment ?? '',
-        leaveCc: data.leaveCc ?? '',
-        ...Object.fromEntries(typed),
-      }
-    },
+    read: (data: LeaveApplication) => ({
+      ...data,
+      commUuid: getUUID(),
+      randomId: data.randomId ?? '',
+      attachment: data.attachment ?? '',
+      leaveCc: data.leaveCc ?? '',
+    }),
     save: ({ form }) => ({ url: '/biz/Leave/tempSave', data: form }),
     submit: ({ form }) => ({ url: '/biz/mbLeave/mbSubmitApply', data: form }),
-    submitted({ form }, { appId, processInstanceId }: { appId: string, processInstanceId: string }) {
-      Object.assign(form, { appId, processInstanceId })
-      return { appId, taskId: form.taskId ?? '', processInstance: processInstanceId }
-    },
+    submitted: ({ appId, processInstanceId }: { appId: string, processInstanceId: string }, { form }) =>
+      ({ appId, taskId: form.taskId ?? '', processInstance: processInstanceId }),
     receipt: ({ form }) => [
       { label: t('mb-leave_time'), value: `${toMinute(form.startDate)} ~\n${toMinute(form.endDate)}\n${form.duration}${form.leaveTimeUnitName}` },
       { label: t('mb-leave_type'), value: leaveNameOf(form.leaveCode) },
@@ -201,16 +193,16 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
 
   applicant: {
     load: ({ processInstanceId }) => ({ url: '/biz/Leave/getMyApply', type: 'GET', data: { processInstance: processInstanceId } }),
-    read(form, detail, task) {
+    read(detail, task) {
       const { appId, remark, duration, leaveTimeUnitName, leaveTimeUnit, startDate, leaveCode, endDate, availableBalanceDays } = detail
-      Object.assign(form, {
+      return {
         appId, remark, duration, leaveTimeUnitName, leaveTimeUnit, startDate, leaveCode, endDate, availableBalanceDays,
         processInstance: detail.processInstance ?? task.processInstanceId,
         leavePolicy: detail.leavePolicy ?? '',
         randomId: detail.randomId ?? '',
         attachment: detail.attachment ?? '',
         leaveCc: detail.leaveCc ?? '',
-      })
+      }
     },
     modify: ({ form }) => ({ url: '/biz/mbLeave/mbModifyMyApply', data: storedBody(form) }),
     resubmit: ({ form }) => ({ url: '/biz/Leave/backAddApplication', data: storedBody(form) }),
@@ -225,7 +217,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       data: { appId, taskId, processInstance: processInstanceId },
     }),
     opinion: detail => detail.comment,
-    body: (detail, task, wfTaskComment) => ({ ...detail, wfTaskComment, bizTypeKey: task.processDefinitionKey }),
+    body: ({ detail, task, opinion }) => ({ ...detail, wfTaskComment: opinion, bizTypeKey: task.processDefinitionKey }),
     agree: '/biz/mbLeave/mbApprove',
     reject: '/biz/mbLeave/mbReject',
     confirm: '/biz/Leave/confirm',
@@ -278,7 +270,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       row: approvalRow,
     },
     done: {
-      call: (_, page) => ({ url: '/biz/mbLeave/mbGetMyApproveC', type: 'GET', data: { page, pageSize: 10, searchCondition: '' } }),
+      call: (_query, page) => ({ url: '/biz/mbLeave/mbGetMyApproveC', type: 'GET', data: { page, pageSize: 10, searchCondition: '' } }),
       row: approvalRow,
     },
     countUnit: 'piece',
@@ -287,7 +279,4 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
     batchAgree: '/biz/mbLeave/batchApprove',
     batchReject: '/biz/mbLeave/batchReject',
   },
-
-  events: { applicant: 'updateLeaveSee', approver: 'updateLeaveApprove' },
 })
-
