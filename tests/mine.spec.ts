@@ -234,3 +234,23 @@ test('display settings hold at once and after a restart', async ({ page }) => {
   await expect(onTop(page).getByRole('radio', { name: '鲜明' })).toBeChecked()
   await expect(onTop(page).getByRole('switch')).toBeChecked()
 })
+
+test('the accent can be read in every theme', async ({ page }) => {
+  await openAs(page, 'employee', '/pages/changeTheme/changeTheme')
+  const themes = onTop(page).locator('.strip button')
+  await expect(themes).toHaveCount(7)
+  for (const theme of await themes.all()) {
+    await theme.click()
+    await expect(theme).toHaveAttribute('aria-pressed', 'true')
+    const contrast = await theme.evaluate((label) => {
+      const context = document.createElement('canvas').getContext('2d')!
+      context.fillStyle = getComputedStyle(label).color
+      context.fillRect(0, 0, 1, 1)
+      const [red, green, blue] = [...context.getImageData(0, 0, 1, 1).data]
+        .map(value => value / 255)
+        .map(value => value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4)
+      return 1.05 / (0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05)
+    })
+    expect(contrast, await theme.innerText()).toBeGreaterThan(4.5)
+  }
+})
