@@ -272,6 +272,39 @@ test('a car is asked for and passes two approvers, once by a detour', async ({ p
   await expect(onTop(employee).getByText('需要两辆车吗？')).toBeVisible()
 })
 
+test('an approver asks again for missing buttons, and a step back while one is sent closes one page', async ({ page }) => {
+  await openAs(page, 'employee')
+  await post(page, '/biz/mbLeave/mbSubmitApply', leaveIn(30))
+  await openAs(page, 'manager', '/pages/myApproval/myApproval')
+  await refuse(page, '**/getMbOperationRule*', 'workflow_not-allowed')
+  await card(page, monday(30)).getByRole('button').first().tap()
+  await expect(page.getByText('当前状态不能进行此操作')).toBeVisible()
+  await expect(button(page, '同意')).toHaveCount(0)
+  await page.unroute('**/getMbOperationRule*')
+  await button(page, /重试/).tap()
+  await expect(button(page, '同意')).toBeVisible()
+
+  let arrive = () => {}
+  const isBack = new Promise<void>(resolve => arrive = resolve)
+  await page.route('**/back', async (route) => {
+    await isBack
+    await route.continue()
+  })
+  await onTop(page).getByPlaceholder('填写审批意见').fill('请写明事由')
+  await button(page, '更多').tap()
+  await onTop(page).getByRole('menuitem', { name: '退回' }).tap()
+  const sent = page.waitForRequest('**/back')
+  await answer(page, '确定')
+  await sent
+  await page.goBack()
+  await expect(page).toHaveURL(/myApproval/)
+  arrive()
+  await expect(dialog(page)).toContainText('已退回')
+  await answer(page, '确定')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(onTop(page).getByRole('tab', { name: /待处理/ })).toBeVisible()
+})
+
 test('several requests are decided together, without those that have to be opened', async ({ page }) => {
   await openAs(page, 'employee')
   for (const form of [leaveIn(20), leaveIn(21), leaveIn(22, { leaveCode: 'PL' })])
