@@ -5,20 +5,27 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 
-/** `--mode pieces` builds the app with the pages of `tests/host`, which show single pieces to the tests. */
-export default defineConfig(({ mode }) => ({
+/**
+ * `--mode pieces` builds the app with the pages of `tests/host`, which show single pieces to the tests.
+ * `--mode trial` builds it for `npm start`, with a simulated phone. Both keep out of `dist`, which may reach real users.
+ */
+export default defineConfig(({ mode, command }) => ({
   plugins: [
     vue({ template: { compilerOptions: { isCustomElement: tag => tag.startsWith('cropper-') } } }),
     // Each page loads only the phone widgets that it shows: <van-…> needs no import.
     components({ dirs: [], resolvers: [VantResolver()], dts: mode === 'production' && 'src/vant.d.ts' }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  define: { __APP_VERSION__: JSON.stringify(app.version) },
+  define: {
+    __APP_VERSION__: JSON.stringify(app.version),
+    __SIMULATED_PHONE__: process.env.SIMULATED_PHONE !== 'off' && (command === 'serve' || ['trial', 'pieces'].includes(mode)),
+  },
   // Widgets are found page by page; bundling each newcomer would reload the open page.
   optimizeDeps: { exclude: ['vant'] },
   build: {
     target: 'es2022',
     reportCompressedSize: false,
+    ...mode === 'trial' && { outDir: 'node_modules/.trial' },
     ...mode === 'pieces' && { outDir: 'node_modules/.pieces', rolldownOptions: { input: 'tests/host/index.html' } },
   },
   test: {
