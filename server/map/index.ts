@@ -3,7 +3,7 @@ import { placesAround, tipsFor } from './places'
 import { drawTile } from './tile'
 
 /** Stands in for the map service, which has no sessions and answers in a shape of its own. */
-export const map = defineFeature({
+defineFeature({
   texts: {
     'apply-pubrls_choose-location': ['选择地点', 'Choose a place'],
     'apply-pubrls_least-one-location': ['请至少选择一个地点', 'Please choose a place'],
