@@ -47,6 +47,8 @@ test.describe('attachments', () => {
     await openPiece(page, 'files')
     await upload(page, piece(page, 'plain'), 'empty.txt', '')
     await expect(page.getByText('文件内容为空，无法上传')).toBeVisible()
+    await upload(page, piece(page, 'plain'), 'film.mp4', 'x'.repeat(40_000_000))
+    await expect(page.getByText('文件不能超过 20MB')).toBeVisible()
     expect((await sent(page)).annex).toBe('sample-itinerary,sample-photo')
   })
 
@@ -196,7 +198,7 @@ test.describe('the comment thread', () => {
 
   test('keeps a refused message and says why', async ({ page }) => {
     await page.route('**/exchange/mbAdd', route => route.fulfill({ json: { code: 10000, message: 'exchange_unknown-thread' } }))
-    await openPiece(page, 'comments?appId=refused')
+    await openPiece(page, 'comments?appId=sample')
     await page.getByLabel('show').check()
     await say(page, '在吗')
     await expect(page.getByRole('dialog')).toContainText('该沟通记录不存在')

@@ -39,8 +39,9 @@ it('goes from the start to a car', async () => {
 
   const { appId } = await apply()
   expect(appId).toBe(draftId)
-  // A second request never writes over the first, even if it still carries its id.
-  expect((await temp(employee, 'submit', { ...record(), appId })).data.appId).not.toBe(appId)
+  // Sent again, it is still the same request, and another one never writes over it.
+  expect((await temp(employee, 'submit', { ...record(), appId })).data.appId).toBe(appId)
+  expect((await temp(employee, 'submit', { ...record({ CAR_DESTINATION: 'Harbour' }), appId })).message).toBe('workflow_already-filed')
 
   expect((await temp(employee, 'modify', { ...record({ CAR_DESTINATION: 'Harbour' }), appId })).code).toBe(200)
   expect((await manager.get('/workflow/CAR/getSelfApproval', { appId })).data).toMatchObject({ CAR_DESTINATION: 'Harbour', employeeName: '林晓雨' })

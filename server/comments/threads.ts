@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto'
+import type { Employee } from '../company/people'
 import type { Text } from '../language'
+import { applicationById, mayRead } from '../workflow/engine'
 
 interface Comment {
   employeeNo: string
@@ -15,14 +17,26 @@ export interface Thread {
 
 const threads = new Map<string, Thread>()
 
-/** The thread of an application, which begins with the first look at it. */
-export function threadOf(appId: string): Thread {
+function threadOf(appId: string): Thread {
   const thread = threads.get(appId) ?? { exchangeUuid: randomUUID(), comments: [] }
   threads.set(appId, thread)
   return thread
 }
 
-export const threadByUuid = (uuid: string) => [...threads.values()].find(thread => thread.exchangeUuid === uuid)
+/**
+ * The thread of an application, which begins with the first look at it, for those who may read the application.
+ * Samples that belong to none are for everybody.
+ */
+export function threadFor(user: Employee, appId: string): Thread | undefined {
+  const application = applicationById(appId)
+  const isOpen = application ? mayRead(user, application) : threads.has(appId)
+  return isOpen ? threadOf(appId) : undefined
+}
+
+export function threadByUuid(user: Employee, uuid: string): Thread | undefined {
+  const [appId] = [...threads].find(([, { exchangeUuid }]) => exchangeUuid === uuid) ?? []
+  return appId === undefined ? undefined : threadFor(user, appId)
+}
 
 /** Lets the people of the sample data talk about an application, most recently some minutes ago. */
 export function startThread(appId: string, talk: [employeeNo: string, content: Text, minutesAgo: number][]): void {

@@ -18,6 +18,7 @@ defineFeature({
     'success': ['操作成功', 'Done'],
     'session_ended': ['登录已失效，请重新登录', 'Your session has ended. Please sign in again.'],
     'server_error': ['服务器出错了，请稍后再试', 'The server had a problem. Please try again.'],
+    'server_unreadable': ['内容未完整送达，没有任何更改，请重试', 'This did not arrive in full, so nothing was changed. Please try again.'],
     'server_unknown-call': ['服务器暂不支持此功能', 'The server does not offer this yet.'],
   },
 })

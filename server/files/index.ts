@@ -3,10 +3,8 @@ import { type Call, defineFeature, ok, refuse, type Reply } from '../kit/feature
 import { readToken } from '../kit/tokens'
 import './pictures'
 import './samples'
-import { fileByUuid, type StoredFile, storeFile } from './store'
+import { fileByUuid, MOST_BYTES, type StoredFile, storeFile } from './store'
 import { attachmentTypes } from './types'
-
-const MOST_BYTES = 20 * 1024 * 1024
 
 async function upload({ body }: Call): Promise<Reply> {
   const { file } = body

@@ -7,6 +7,9 @@ export interface StoredFile {
   bytes: Uint8Array<ArrayBuffer>
 }
 
+/** The largest file that is taken. */
+export const MOST_BYTES = 20 * 1024 * 1024
+
 const stored = new Map<string, StoredFile>()
 
 export const fileByUuid = (uuid: string) => stored.get(uuid)

@@ -13,6 +13,8 @@ export interface Call {
   context: Context
 }
 
+export type OpenCall = Pick<Call, 'query' | 'body' | 'context'>
+
 export interface Reply {
   code: number
   message: string
@@ -28,7 +30,7 @@ export interface Feature {
   /** By method and path: `'GET /biz/…'`. */
   routes?: Record<string, Handler>
   /** The same, for calls that need no token. */
-  openRoutes?: Record<string, Handler<Pick<Call, 'query' | 'body' | 'context'>>>
+  openRoutes?: Record<string, Handler<OpenCall>>
   /** Fills in sample data, once all features are defined. */
   seed?: () => void
 }

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { type Employee, employeeByNo } from '../company/people'
 import { ok, refuse, type Reply } from '../kit/feature'
 import type { Application, Decision, ProcessDefinition, ProcessNode, Status, Step, Task, TaskRules } from './process'
@@ -129,8 +130,14 @@ export function saveDraft(process: ProcessDefinition, user: Employee, sent: Reco
   return ok({ appId }, undefined, 'save_success')
 }
 
+const receipt = ({ appId, processInstanceId }: Application) => ok({ appId, processInstanceId }, undefined, 'submitted_success')
+
 export function submit(process: ProcessDefinition, user: Employee, sent: Record<string, unknown>, at = new Date()): Reply {
   const form = process.read(sent, user)
+  // The first answer may have been lost on the way: the same again is no second request.
+  const filed = applications.get(String(sent.appId))
+  if (filed?.applicant === user)
+    return isDeepStrictEqual(filed.form, form) ? receipt(filed) : refuse('workflow_already-filed')
   const appId = draftOf(user, process)?.appId ?? newId('A')
   const faults = process.check?.(form, user, appId) ?? []
   if (faults.length > 0)
@@ -150,7 +157,7 @@ export function submit(process: ProcessDefinition, user: Employee, sent: Record<
   applications.set(appId, application)
   drafts.delete(keyOfDraft(user, process))
   enter(application, nodesOf(application)[0], at)
-  return ok({ appId, processInstanceId: application.processInstanceId }, undefined, 'submitted_success')
+  return receipt(application)
 }
 
 /** The user's own application, if it allows the operation. */

@@ -20,7 +20,7 @@ export const genericCalls: Record<string, Handler> = {
   },
 
   'POST /workflow/workflowTemp/tempDeposit': withForm((process, form, { user }) => saveDraft(process, user, form)),
-  'POST /workflow/workflowTemp/submit': withForm((process, form, { user }) => submit(process, user, form)),
+  'POST /workflow/workflowTemp/submit': withForm((process, form, { user, body }) => submit(process, user, { ...form, appId: body.appId })),
   'POST /workflow/workflowTemp/modify': withForm((_, form, { user, body }) => modify(user, body.appId, form)),
   'POST /workflow/workflowTemp/reSubmitProcess': withForm((_, form, { user, body }) => resubmit(user, body.appId, form)),
   'POST /workflow/workflowTemp/recall': withdraw,

@@ -75,6 +75,7 @@ export const texts: Record<string, Text> = {
   'workflow_not-yours': ['这不是您的申请或待办', 'This request or task is not yours.'],
   'workflow_already-handled': ['这条待办已处理或申请已变更，请刷新后查看', 'This task has been handled or the request has changed. Please look again.'],
   'workflow_not-allowed': ['当前状态不能进行此操作', 'This cannot be done at the moment.'],
+  'workflow_already-filed': ['这条申请已经提交过了，请在“我的申请”中查看', 'This request is already submitted. You find it among your requests.'],
   'workflow_nothing-selected': ['没有选择任何申请', 'No request is selected.'],
 
   // Hub, detail pages and approval timeline
