@@ -10,7 +10,6 @@ export interface TimelineNode {
   realEmployeeName?: string
   peopleNum?: number
   uuid?: string
-  substrEmployeeName?: string
   prefix?: string
   suffix?: string
   remark?: string
@@ -54,8 +53,7 @@ export interface TimelineStep {
   tone: Tone | undefined
   /** Several people share the step. */
   isShared: boolean
-  /** The photos, or the letters that stand in for them. */
-  faces: { uuid: string, letters: string }[]
+  faces: { uuid: string, name: string }[]
   name: string
   prefix: string
   suffix: string
@@ -78,8 +76,8 @@ export function toStep(node: TimelineNode): TimelineStep {
     tone,
     isShared,
     faces: isShared
-      ? listOf(node.uuid).map((uuid, index) => ({ uuid, letters: listOf(node.substrEmployeeName)[index] || listOf(employeeName)[0] }))
-      : [{ uuid: node.uuid ?? '', letters: node.substrEmployeeName || employeeName }],
+      ? listOf(employeeName).map((name, index) => ({ uuid: listOf(node.uuid)[index] ?? '', name }))
+      : [{ uuid: node.uuid ?? '', name: employeeName }],
     name: nameOf(node, status, isFramed),
     prefix: isFramed ? prefix : '',
     suffix: isFramed ? suffix : '',
