@@ -1,3 +1,5 @@
+import { sayDayOnce } from './period'
+
 export interface DetailLine {
   label: string
   value: string
@@ -7,6 +9,9 @@ export interface DetailLine {
 export function detailLines(applydetail = ''): DetailLine[] {
   return applydetail.split('<br>').filter(Boolean).map((line) => {
     const [label, ...value] = line.split(':')
-    return { label, value: value.join(':') }
+    return { label, value: sayDayOnce(value.join(':')) }
   })
 }
+
+/** The lines that say something. */
+export const filledLines = (lines: DetailLine[]) => lines.filter(({ value }) => value)

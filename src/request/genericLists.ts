@@ -1,4 +1,5 @@
 import type { RequestOptions } from '@/common/request'
+import { listNames } from '@/common/language'
 import { waitingText } from '@/common/waiting'
 import { detailLines } from '@/common/applyDetail'
 import type { ApplicationRow, Applications, ApprovalRow, Approvals, AppResult } from './definition'
@@ -45,7 +46,7 @@ export function hubApplicationRow(row: HubApplicationRow): ApplicationRow {
     heading: row.date,
     lines: detailLines(row.applydetail),
     waiting: people.length > 0
-      ? { prefix: people[0].prefix, names: people.map(({ employeeName }) => employeeName).join(' '), suffix: people[0].suffix }
+      ? { prefix: people[0].prefix, names: listNames(people.map(({ employeeName }) => employeeName)), suffix: people[0].suffix }
       : undefined,
     status: { text: row.appstatusLang, color: row.appstatusColor },
   }

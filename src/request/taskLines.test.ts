@@ -6,8 +6,8 @@ const labels: TaskLabels = {
 }
 
 it.each<[string, TaskSummary, string[]]>([
-  ['leave', { processDefinitionKey: 'Leave', firstDetail: 'Annual', thirdDetail: '2026-05-06', fourthDetail: '09:00:00.0', fifDetail: '2026-05-07', sixDetail: '18:00:00.0', seventhDetail: '1.50', eighthDetail: 'd' }, ['dept=none', 'type=Annual', 'when=2026-05-06 09:00:00 ~ 2026-05-07 18:00:00\n1.5d']],
-  ['overtime', { processDefinitionKey: 'OT', firstDetail: 'Weekday', secondDetail: 'IT', thirdDetail: 'd', fourthDetail: '18:00', fifDetail: '20:30', sixDetail: '2.50' }, ['dept=IT', 'ot=Weekday', 'otWhen=d 18:00~20:30\n2.5hour']],
+  ['leave', { processDefinitionKey: 'Leave', firstDetail: 'Annual', thirdDetail: '2026-05-06', fourthDetail: '09:00:00.0', fifDetail: '2026-05-07', sixDetail: '18:00:00.0', seventhDetail: '1.50', eighthDetail: 'd' }, ['dept=none', 'type=Annual', 'when=2026-05-06 09:00 ~ 2026-05-07 18:00 (1.5d)']],
+  ['overtime', { processDefinitionKey: 'OT', firstDetail: 'Weekday', secondDetail: 'IT', thirdDetail: 'd', fourthDetail: '18:00', fifDetail: '20:30', sixDetail: '2.50' }, ['dept=IT', 'ot=Weekday', 'otWhen=d 18:00 ~ 20:30 (2.5hour)']],
   ['a changed shift', { processDefinitionKey: 'appAdminscheduling', firstDetail: 'a:IT<br>b:Day<br>c:Mon<br>d:<br>e:<br>f:09:00<br>g:18:00' }, ['dept=IT', 'adminscheduling_class-type=Day', 'adminscheduling_class-time=Mon -- --\n-> Mon 09:00 18:00']],
   ['anything else, with a ":" in a value', { processDefinitionKey: 'CAR', firstDetail: 'from:08:30<br>note<br>to:' }, ['from=08:30', 'note=', 'to=']],
   ['no summary', { processDefinitionKey: 'CAR' }, []],

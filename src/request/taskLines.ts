@@ -1,4 +1,5 @@
 import { type DetailLine, detailLines } from '@/common/applyDetail'
+import { periodText } from '@/common/period'
 import { t } from '@/session/messages'
 
 /** The summary that the server sends with a task. Leave and overtime have fields of their own. */
@@ -33,8 +34,6 @@ export const plainNumber = (text: string) => String(Number.parseFloat(text) || 0
 /** The number at the start of a text, cut after two decimals. */
 export const cutNumber = (text: string) => /^\d+(?:\.\d{1,2})?/.exec(text)?.[0] ?? ''
 
-const withoutTail = (time = '') => time.split('.')[0]
-
 export function taskLines(task: TaskSummary, labels: TaskLabels): DetailLine[] {
   const { firstDetail = '', secondDetail = '', thirdDetail = '', fourthDetail = '', fifDetail = '', sixDetail = '', seventhDetail = '', eighthDetail = '' } = task
   const department = { label: t(labels.department), value: secondDetail || (labels.nobody ? t(labels.nobody) : '') }
@@ -45,14 +44,14 @@ export function taskLines(task: TaskSummary, labels: TaskLabels): DetailLine[] {
         { label: t(labels.leaveType), value: firstDetail },
         {
           label: t(labels.leaveDate),
-          value: `${thirdDetail} ${withoutTail(fourthDetail)} ~ ${fifDetail} ${withoutTail(sixDetail)}\n${labels.amount(seventhDetail)}${eighthDetail}`,
+          value: periodText(`${thirdDetail} ${fourthDetail}`, `${fifDetail} ${sixDetail}`, labels.amount(seventhDetail) + eighthDetail),
         },
       ]
     case 'ot':
       return [
         department,
         { label: t(labels.overtimeType), value: firstDetail },
-        { label: t(labels.overtimeDate), value: `${thirdDetail} ${fourthDetail}~${fifDetail}\n${labels.amount(sixDetail)}${t('hour')}` },
+        { label: t(labels.overtimeDate), value: periodText(`${thirdDetail} ${fourthDetail}`, `${thirdDetail} ${fifDetail}`, labels.amount(sixDetail) + t('hour')) },
       ]
     case 'appadminscheduling':
       return scheduleLines(detailLines(firstDetail).map(({ value }) => value), labels)

@@ -1,4 +1,6 @@
+import { filledLines } from '@/common/applyDetail'
 import { toMinute } from '@/common/dates'
+import { periodText } from '@/common/period'
 import { t } from '@/session/messages'
 import { defineRequest } from '../definition'
 import { genericLists } from '../genericLists'
@@ -103,14 +105,14 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
       const { uuid, employeeNo, employeeName, department, type, appStatusLang, appstatusLang, appstatusColor } = { ...task, ...detail } as Record<string, string>
       return { uuid, employeeNo, employeeName, department, type, status: { text: appStatusLang || appstatusLang, color: appstatusColor } }
     },
-    lines: detail => [
+    lines: detail => filledLines([
       { label: t('apply-car_group'), value: detail.CAR_GROUP },
       { label: t('apply-car_applicant-phone-number'), value: detail.CAR_APPLY_TELEPHONE },
       { label: t('apply-car_destination'), value: detail.CAR_DESTINATION },
       { label: t('apply-car_departure'), value: detail.CAR_PLACE_OF_DEPT },
       {
         label: `${t('apply-car_estimated-departure-time')} ~ ${t('apply-car_estimated-return-time')}`,
-        value: `${toMinute(detail.CAR_DEPT_TIME)} ~\n${toMinute(detail.CAR_RTN_FACTORY_TIME)}`,
+        value: periodText(detail.CAR_DEPT_TIME, detail.CAR_RTN_FACTORY_TIME),
       },
       { label: t('apply-car_process-is-waiting'), value: t(String(detail.CAR_WAIT) === '0' ? 'no' : 'yes') },
       { label: t('apply-car_waiting-time'), value: detail.CAR_WAIT_DATE },
@@ -119,7 +121,7 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
       { label: t('apply-car_phone-passengers'), value: detail.CAR_RIDE_TELEPHONE },
       { label: t('apply-car_reason-application'), value: detail.CAR_APPLY_REASON },
       { label: t('remark'), value: detail.REMARK },
-    ],
+    ]),
     people: detail => detail.CC_EMPLOYEE_NOS,
   },
 

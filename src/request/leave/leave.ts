@@ -1,4 +1,6 @@
+import { filledLines } from '@/common/applyDetail'
 import { toMinute } from '@/common/dates'
+import { periodText } from '@/common/period'
 import { getUUID } from '@/common/uuid'
 import { waitingText } from '@/common/waiting'
 import { t } from '@/session/messages'
@@ -75,8 +77,6 @@ const emptyForm = (employeeNo: string): LeaveApplication => ({
 
 const timeOf = (moment: string) => moment.slice(11, 16)
 
-const period = (start?: string, end?: string) => start && end ? `${toMinute(start)} ~ ${toMinute(end)}` : ''
-
 /** A change is sent with exactly the fields of the form and the times as they are shown. */
 function storedBody(form: LeaveApplication): object {
   const fields = Object.fromEntries(Object.keys(emptyForm('')).map(key => [key, form[key as keyof LeaveApplication]]))
@@ -122,8 +122,8 @@ const taskRefOf = ({ appId, taskId = '', processInstance = '' }: LeaveRow) => ({
 
 const momentOf = (day = '', time = '') => `${day} ${time.slice(0, 5)}`.trim()
 
-function spanOf({ startDate, startTime, endDate, endTime }: LeaveRow, shorten = (day?: string) => day): string {
-  return `${momentOf(shorten(startDate), startTime)} ~ ${momentOf(shorten(endDate), endTime)}`
+function spanOf({ startDate, startTime, endDate, endTime, leaveCount, leaveUnitName }: LeaveRow, shorten = (day?: string) => day): string {
+  return periodText(momentOf(shorten(startDate), startTime), momentOf(shorten(endDate), endTime), `${leaveCount}${leaveUnitName}`)
 }
 
 /** "Set" as the server means it. */
@@ -143,7 +143,7 @@ function approvalRow(row: LeaveApprovalRow): ApprovalRow {
     lines: [
       { label: t('department'), value: row.department },
       { label: t('mb-leave_type'), value: row.leaveCodeName },
-      { label: t('mb-leave_time'), value: `${[row.shiftDate, spanOf(row)].filter(Boolean).join(' ')}\n${row.leaveCount}${row.leaveUnitName}` },
+      { label: t('mb-leave_time'), value: [row.shiftDate, spanOf(row)].filter(Boolean).join(' ') },
     ],
     status: { text: row.appStatus, color: row.appStatusColor },
     canAgree: isOpen && row.isAgree === 1,
@@ -186,7 +186,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
     submitted: ({ appId, processInstanceId }: { appId: string, processInstanceId: string }, { form }) =>
       ({ appId, taskId: form.taskId ?? '', processInstance: processInstanceId }),
     receipt: ({ form }) => [
-      { label: t('mb-leave_time'), value: `${toMinute(form.startDate)} ~\n${toMinute(form.endDate)}\n${form.duration}${form.leaveTimeUnitName}` },
+      { label: t('mb-leave_time'), value: periodText(form.startDate, form.endDate, `${form.duration}${form.leaveTimeUnitName}`) },
       { label: t('mb-leave_type'), value: leaveNameOf(form.leaveCode) },
     ],
   },
@@ -233,12 +233,12 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       type: `${detail.leaveCodeName} ( ${detail.duration} ${detail.leaveTimeUnitName} )`,
       status: { text: detail.appStatusName ?? '', color: appstatusColor ?? 'var(--primary)' },
     }),
-    lines: detail => [
+    lines: detail => filledLines([
       { label: t('mb-leave_type'), value: detail.leaveCodeName ?? '' },
-      { label: t('mb-leave_time'), value: period(detail.startDate, detail.endDate) },
+      { label: t('mb-leave_time'), value: detail.startDate && detail.endDate ? periodText(detail.startDate, detail.endDate) : '' },
       { label: t(detail.leaveTimeUnit === 'D' ? 'mb-leave_leave_day' : 'mb-leave_leave_hour'), value: `${detail.duration} ${detail.leaveTimeUnitName}` },
       { label: t('mb-leave_reason'), value: detail.remark },
-    ],
+    ]),
     files: detail => detail.attachment,
     people: detail => detail.leaveCc,
   },
@@ -257,7 +257,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       taskRef: taskRefOf(row),
       heading: row.startDate ?? '',
       lines: [
-        { label: row.leaveCodeName, value: `${spanOf(row, day => day?.slice(5, 10))}\n${row.leaveCount}${row.leaveUnitName}` },
+        { label: row.leaveCodeName, value: spanOf(row, day => day?.slice(5, 10)) },
       ],
       waiting: row.approverName ? { prefix: row.prefix ?? '', names: row.approverName, suffix: row.suffix ?? '' } : undefined,
       status: { text: row.appStatus, color: row.appStatusColor },

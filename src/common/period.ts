@@ -1,0 +1,10 @@
+import { toMinute } from './dates'
+
+/** Names only once the day on which a period both begins and ends. */
+export const sayDayOnce = (text: string) => text.replace(/(\S+) (\d\d:\d\d) ~ \1 (?=\d)/, '$1 $2 ~ ')
+
+/** From when to when, and how long that is: "2026-12-28 09:00 ~ 18:00 (1 day)". Each moment is a day, with or without a time. */
+export function periodText(start?: string, end?: string, length = ''): string {
+  const moments = new Set([start, end].map(moment => toMinute(moment).trim()).filter(Boolean))
+  return sayDayOnce([...moments].join(' ~ ')) + (length && ` (${length})`)
+}
