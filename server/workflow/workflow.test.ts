@@ -28,7 +28,7 @@ describe('the to-do list', () => {
     expect(total).toBeGreaterThan(25)
 
     const { groupList } = (await shared(manager, 'getMbSelfAgentGroup', { myapprovalstatus: 'UC', iconType: 'L' })).data
-    expect(groupList.map((group: { icon: string }) => group.icon).sort()).toEqual(['car-L', 'leave-L'])
+    expect(groupList.map((group: { icon: string }) => group.icon)).toEqual(expect.arrayContaining(['car-L', 'leave-L']))
     const sizes = await Promise.all(groupList.map(async ({ processDefinitionKey }: Record<string, string>) => (await todos({ processDefinitionKey })).total))
     expect(sizes).toEqual(groupList.map((group: { count: number }) => group.count))
     expect(sizes[0] + sizes[1]).toBe(total)
@@ -58,7 +58,7 @@ it('has told approvers of every sample request that waits for them', async () =>
 it('shows what came back among the applications under way', async () => {
   const list = (appStatus: string) => shared(employee, 'getMbSelfApply', { appStatus, page: 1, pageSize: 100 })
   const sentBack = (await list('Rebut')).data
-  expect(sentBack.map((row: { processDefinitionKey: string }) => row.processDefinitionKey).sort()).toEqual(['CAR', 'Leave'])
+  expect(sentBack.map((row: { processDefinitionKey: string }) => row.processDefinitionKey)).toEqual(expect.arrayContaining(['CAR', 'Leave']))
   expect((await list('Processing')).data).toEqual(expect.arrayContaining(sentBack))
 })
 

@@ -1,13 +1,15 @@
 import { filledLines } from '@/common/applyDetail'
 import { toMinute } from '@/common/dates'
 import { periodText } from '@/common/period'
+import { pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
 import { waitingText } from '@/common/waiting'
 import { t } from '@/session/messages'
 import { type ApprovalRow, defineRequest } from '../definition'
+import { isSet } from '../flags'
 import LeaveBalance from './LeaveBalance.vue'
 import LeaveForm from './LeaveForm.vue'
-import { leaveNameOf } from './leaveTypes'
+import { leaveTypes } from './leaveTypes'
 
 export interface LeaveApplication {
   appId: string
@@ -79,9 +81,8 @@ const timeOf = (moment: string) => moment.slice(11, 16)
 
 /** A change is sent with exactly the fields of the form and the times as they are shown. */
 function storedBody(form: LeaveApplication): object {
-  const fields = Object.fromEntries(Object.keys(emptyForm('')).map(key => [key, form[key as keyof LeaveApplication]]))
   const { startDate, endDate, leavePolicy = '', processInstance } = form
-  return { ...fields, startTime: timeOf(startDate), endTime: timeOf(endDate), leavePolicy, processInstance }
+  return { ...pick(form, ...Object.keys(emptyForm('')) as (keyof LeaveApplication)[]), startTime: timeOf(startDate), endTime: timeOf(endDate), leavePolicy, processInstance }
 }
 
 interface LeaveRow {
@@ -126,15 +127,11 @@ function spanOf({ startDate, startTime, endDate, endTime, leaveCount, leaveUnitN
   return periodText(momentOf(shorten(startDate), startTime), momentOf(shorten(endDate), endTime), `${leaveCount}${leaveUnitName}`)
 }
 
-/** "Set" as the server means it. */
-const isSet = (flag: unknown) => Boolean(flag) && flag !== '0'
-
 function approvalRow(row: LeaveApprovalRow): ApprovalRow {
   const { Day, Hour, Minute } = row.stayTime ?? {}
   const isOpen = isSet(row.isOptionEmpty) && (row.isAgree === 1 || row.isReject === 1)
   const { appId, processInstance, taskId } = row
   return {
-    formKey: 'leave',
     taskRef: taskRefOf(row),
     uuid: row.employeePhoto ?? '',
     employeeName: row.employeeName,
@@ -153,8 +150,6 @@ function approvalRow(row: LeaveApprovalRow): ApprovalRow {
     batchItem: { appId, bizTypeKey: 'Leave', processInstance, taskId },
   }
 }
-
-const untilAllShown = ({ shown, total }: { shown: number, total: number }) => shown < total
 
 export const leave = defineRequest<LeaveApplication, LeaveDetail>({
   processKey: 'Leave',
@@ -187,7 +182,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       ({ appId, taskId: form.taskId ?? '', processInstance: processInstanceId }),
     receipt: ({ form }) => [
       { label: t('mb-leave_time'), value: periodText(form.startDate, form.endDate, `${form.duration}${form.leaveTimeUnitName}`) },
-      { label: t('mb-leave_type'), value: leaveNameOf(form.leaveCode) },
+      { label: t('mb-leave_type'), value: leaveTypes.nameOf(form.leaveCode) },
     ],
   },
 
@@ -251,9 +246,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       type: 'GET',
       data: { appResult, show: true, applyYear: year, page, pageSize: 10, searchCondition: '' },
     }),
-    hasMore: untilAllShown,
     row: (row: LeaveApplicationRow) => ({
-      formKey: 'leave',
       taskRef: taskRefOf(row),
       heading: row.startDate ?? '',
       lines: [

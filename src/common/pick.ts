@@ -1,0 +1,4 @@
+/** A record with only these fields of another; what a server wants and nothing besides. */
+export function pick<T extends object, Name extends keyof T>(record: T, ...names: Name[]): Pick<T, Name> {
+  return Object.fromEntries(names.map(name => [name, record[name]])) as Pick<T, Name>
+}

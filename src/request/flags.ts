@@ -1,0 +1,2 @@
+/** "Set" as the server means it. */
+export const isSet = (flag: unknown) => Boolean(flag) && flag !== '0'
