@@ -31,7 +31,7 @@ describe('the to-do list', () => {
     expect(groupList.map((group: { icon: string }) => group.icon)).toEqual(expect.arrayContaining(['car-L', 'leave-L']))
     const sizes = await Promise.all(groupList.map(async ({ processDefinitionKey }: Record<string, string>) => (await todos({ processDefinitionKey })).total))
     expect(sizes).toEqual(groupList.map((group: { count: number }) => group.count))
-    expect(sizes[0] + sizes[1]).toBe(total)
+    expect(sizes.reduce((sum, size) => sum + size)).toBe(total)
   })
 
   it('finds people and contents', async () => {
