@@ -113,7 +113,7 @@ interface OvertimeApprovalRow extends OvertimeRow {
   bizStatusDto?: { prefix?: string, suffix?: string }
 }
 
-const hoursOf = ({ otHours }: Pick<OvertimeRow, 'otHours'>) => `${otHours}${t('hour')}`
+const hoursOf = ({ otHours }: Pick<OvertimeRow, 'otHours'>) => `${otHours}${t('hour')}`.trim()
 
 /** The end of a night's work lies on the next day, which nobody writes out. */
 const spanOf = ({ shiftDate, otStartTime, otEndTime, otHours }: Pick<OvertimeRow, 'shiftDate' | 'otStartTime' | 'otEndTime' | 'otHours'>) =>
