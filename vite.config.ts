@@ -19,6 +19,8 @@ export default defineConfig(({ mode, command }) => ({
   define: {
     __APP_VERSION__: JSON.stringify(app.version),
     __SIMULATED_PHONE__: process.env.SIMULATED_PHONE !== 'off' && (command === 'serve' || ['trial', 'pieces'].includes(mode)),
+    // All components, the widgets' too, are written with `setup`.
+    __VUE_OPTIONS_API__: false,
   },
   // Widgets are found page by page; bundling each newcomer would reload the open page.
   optimizeDeps: { exclude: ['vant'] },

@@ -7,7 +7,7 @@ import { relaunch, relaunchOnce, replacePage, topPage } from '@/platform/pageSta
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { HOME } from '@/platform/tabBar'
-import { $isResolve } from '@/session/launched'
+import { $isResolve, isLaunched } from '@/session/launched'
 import { type StartupRecord, useSession } from '@/session/session'
 import { checkInForeground } from './hotUpdate'
 
@@ -22,15 +22,18 @@ function install(record: StartupRecord): void {
 async function launchInit(): Promise<boolean> {
   const missing = !findBaseUrl() ? SERVER_SETUP : !storage.text('token') ? LOGIN : undefined
   if (missing) {
-    $isResolve()
     await relaunchOnce(missing)
+    $isResolve()
     return false
   }
   const answer = await loadStartupRecord()
   if (answer.done)
     install(answer.data)
+  const isEnded = !answer.done && !answer.refused && answer.ended
+  if (isEnded)
+    await relaunchOnce(LOGIN)
   // Without a record the cover stays, and its button starts the launch again.
-  if (answer.done || (!answer.refused && answer.ended))
+  if (answer.done || isEnded)
     $isResolve()
   return answer.done
 }
@@ -41,11 +44,12 @@ export async function launchCheck(): Promise<boolean> {
   return launchInit()
 }
 
-/** The button of the failure covers: launches from the first step and opens the page afresh. */
+/** The button of the failure covers: launches from the first step and opens the page afresh, if it was open. */
 export async function launchAgain(): Promise<void> {
+  const hasPage = isLaunched.value
   closeCover()
   useSession().setLoadingForGetLoad({ show: false })
-  if (!await launchCheck())
+  if (!await launchCheck() || !hasPage)
     return
   // The cover may have come up in the middle of signing in.
   const { path, address } = topPage.value
