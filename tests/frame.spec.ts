@@ -132,6 +132,33 @@ test('every page opens with its title and without an error', async ({ page }) =>
   expect(errors).toEqual([])
 })
 
+test('a slow page shows a placeholder, and no title in another language', async ({ page }) => {
+  let arrive = () => {}
+  const arrival = new Promise<void>(resolve => arrive = resolve)
+  await page.route(/assets\/car-/, async (route) => {
+    await arrival
+    await route.continue()
+  })
+  await openAs(page, 'employee', '/pages/mine/mine', 'en')
+  await type(page, '/pages/car/car')
+  await expect(onTop(page).locator('.van-skeleton')).toBeVisible()
+  await expect(title(page)).toBeEmpty()
+  arrive()
+  await expect(title(page)).toHaveText('Company car')
+})
+
+test('the filters of the shared lists open beneath their titles, whatever was open before', async ({ page }) => {
+  for (const path of ['/pages/myApproval/myApproval', '/pages/myApply/myApply']) {
+    await openAs(page, 'manager', path)
+    const menu = onTop(page).locator('.van-dropdown-menu')
+    await menu.getByRole('button').first().click()
+    const options = onTop(page).locator('.van-dropdown-item__content')
+    await expect(options).toBeVisible()
+    const { y, height } = (await menu.boundingBox())!
+    await expect.poll(async () => (await options.boundingBox())!.y).toBeGreaterThanOrEqual(Math.floor(y + height))
+  }
+})
+
 test('fifty pages opened and closed leave nothing behind', async ({ page }) => {
   test.setTimeout(90_000)
   await openAs(page, 'employee', '/pages/mine/mine')

@@ -142,6 +142,23 @@ test('a sign-in whose start fails ends on the workbench after all', async ({ pag
   await signIn(page)
   await page.getByRole('button', { name: 'Retry' }).click()
   await isOn(page, '/pages/index/index')
+  expect(await page.evaluate(() => localStorage.lastUser)).toBe('employee')
+})
+
+test('words before the first sign-in are words, not keys', async ({ page }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { get: () => sessionStorage.isOnline === 'true' }))
+  await page.goto('/')
+  await expect(page.getByRole('dialog')).toContainText('请检查您的网络')
+  await expect(page.locator('#app')).not.toContainText(/[a-z]/)
+  await page.evaluate(() => sessionStorage.isOnline = 'true')
+  await page.getByRole('button', { name: '确定' }).click()
+  await typeAddress(page, SERVER)
+
+  await page.route('**/mbLogin', () => {})
+  await fillIn(page)
+  await page.getByRole('checkbox').click()
+  await signIn(page)
+  await expect(page.locator('.mask')).toHaveText('加载中')
 })
 
 test('a forgotten password is asked for once and told once', async ({ page }) => {

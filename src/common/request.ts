@@ -3,7 +3,7 @@ import { type HttpCall, http } from '@/platform/http'
 import { relaunchOnce } from '@/platform/pageStack'
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
-import { getTranslateContent, t, translateParts } from '@/session/messages'
+import { getTranslateContent, hasTexts, t, translateParts } from '@/session/messages'
 import { type StartupRecord, useSession } from '@/session/session'
 import { generalError } from './language'
 import { toQuery } from './query'
@@ -72,6 +72,9 @@ const WITHOUT_TOKEN = new Set([
 /** Without an answer to these there is nothing to show. */
 const ESSENTIAL = new Set([STARTUP_RECORD, '/biz/user/mbGetWorkBench', '/biz/user/getMbMenuTree'])
 
+/** The pages before the first sign-in are Chinese, as the app has no texts of its own. */
+const waitingText = () => hasTexts() ? t('loading') : '加载中'
+
 const failed = (ended = false): Failed => ({ done: false, refused: false, ended })
 
 export const SERVER_SETUP = '/pages/scanCode/index'
@@ -113,7 +116,7 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
   const isStartup = url === STARTUP_RECORD
   if (isStartup)
     openCover('加载中，请稍等')
-  const closeMask = isStartup || noLoading ? undefined : showLoading(t('loading'))
+  const closeMask = isStartup || noLoading ? undefined : showLoading(waitingText())
 
   const query = type === 'GET' && data ? toQuery(data) : ''
   let envelope: RequestEnvelope<T>
@@ -165,7 +168,7 @@ export interface LoginFields {
 
 /** Signs in, which needs no token, and gives the new one. The messages come ready to read. */
 export async function login({ url, data }: { url: string, data: LoginFields }): Promise<string | undefined> {
-  const closeMask = showLoading(t('loading'))
+  const closeMask = showLoading(waitingText())
   try {
     const clientinfo = JSON.stringify(await runtime.systemInfo())
     const { code, message, data: session } = await send<{ token?: string } | undefined>({
@@ -194,7 +197,7 @@ export interface UploadOptions {
 }
 
 export async function upload<T>({ url, file, data = {} }: UploadOptions): Promise<Answer<T>> {
-  const closeMask = showLoading(t('loading'))
+  const closeMask = showLoading(waitingText())
   const form = new FormData()
   form.append('file', file, file.name)
   Object.entries(data).forEach(([key, value]) => form.append(key, value))
