@@ -366,3 +366,45 @@ test('the shared lists are searched, filtered and grouped', async ({ page }) => 
   await page.getByRole('button', { name: '返回' }).tap()
   await expect(page).toHaveURL(/pages\/index\/index/)
 })
+
+test('overtime waits for its draft, and what was typed outlives every look elsewhere', async ({ page }) => {
+  await openAs(page, 'employee')
+  await refuse(page, '**/getEmployeePeople?*', 'workflow_not-allowed')
+  await page.goto('/#/pages/overtime/overtime')
+  const again = button(page, /没有加载成功/)
+  await expect(again).toBeVisible()
+  await expect(onTop(page).getByPlaceholder('请填写加班事由')).toHaveCount(0)
+
+  let drafts = 0
+  page.on('request', request => drafts += Number(request.url().includes('/getEmployeePeople')))
+  await page.unroute('**/getEmployeePeople?*')
+  await again.tap()
+  const reason = onTop(page).getByPlaceholder('请填写加班事由')
+  await reason.fill('盘点')
+  for (const look of [1, 2]) {
+    await tab(page, '我的申请').tap()
+    await tab(page, '申请').first().tap()
+    await expect.poll(() => drafts).toBe(1 + look)
+    await expect(reason).toHaveValue('盘点')
+  }
+
+  await button(page, '提交').tap()
+  await expect(page.getByText('请选择加班时间')).toBeVisible()
+  await onTop(page).getByText('加班时间').tap()
+  const wheels = onTop(page).locator('.van-picker-column')
+  await wheels.nth(5).getByText('02', { exact: true }).tap()
+  await button(page, '确定').last().tap()
+  await expect(onTop(page).getByText('2小时')).toBeVisible()
+  await onTop(page).getByText('调休').tap()
+  await button(page, '提交').tap()
+  await answer(page, '确定')
+  await answer(page, '查看详情')
+  await expect(onTop(page).getByText('盘点')).toBeVisible()
+
+  drafts = 0
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(tab(page, '我的申请')).toHaveAttribute('aria-selected', 'true')
+  await tab(page, '申请').first().tap()
+  await expect(reason).toHaveValue('')
+  expect(drafts).toBe(1)
+})

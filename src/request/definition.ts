@@ -219,6 +219,7 @@ export interface ApproverSide<Detail extends object, Input extends object> {
 /** What both detail pages show. */
 export interface View<Detail extends object> {
   applicant?(detail: Detail, task: WorkflowTask): Applicant
+  /** Those without a value are left out. */
   lines?(detail: Detail, task: WorkflowTask): DetailLine[]
   /** Whatever else there is to read, with `MoreProps`. */
   more?: Component

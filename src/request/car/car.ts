@@ -1,4 +1,3 @@
-import { filledLines } from '@/common/applyDetail'
 import { toMinute } from '@/common/dates'
 import { periodText } from '@/common/period'
 import { t } from '@/session/messages'
@@ -105,7 +104,7 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
       const { uuid, employeeNo, employeeName, department, type, appStatusLang, appstatusLang, appstatusColor } = { ...task, ...detail } as Record<string, string>
       return { uuid, employeeNo, employeeName, department, type, status: { text: appStatusLang || appstatusLang, color: appstatusColor } }
     },
-    lines: detail => filledLines([
+    lines: detail => [
       { label: t('apply-car_group'), value: detail.CAR_GROUP },
       { label: t('apply-car_applicant-phone-number'), value: detail.CAR_APPLY_TELEPHONE },
       { label: t('apply-car_destination'), value: detail.CAR_DESTINATION },
@@ -121,7 +120,7 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
       { label: t('apply-car_phone-passengers'), value: detail.CAR_RIDE_TELEPHONE },
       { label: t('apply-car_reason-application'), value: detail.CAR_APPLY_REASON },
       { label: t('remark'), value: detail.REMARK },
-    ]),
+    ],
     people: detail => detail.CC_EMPLOYEE_NOS,
   },
 

@@ -1,4 +1,3 @@
-import { filledLines } from '@/common/applyDetail'
 import { toMinute } from '@/common/dates'
 import { periodText } from '@/common/period'
 import { pick } from '@/common/pick'
@@ -228,12 +227,12 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       type: `${detail.leaveCodeName} ( ${detail.duration} ${detail.leaveTimeUnitName} )`,
       status: { text: detail.appStatusName ?? '', color: appstatusColor ?? 'var(--primary)' },
     }),
-    lines: detail => filledLines([
+    lines: detail => [
       { label: t('mb-leave_type'), value: detail.leaveCodeName ?? '' },
       { label: t('mb-leave_time'), value: detail.startDate && detail.endDate ? periodText(detail.startDate, detail.endDate) : '' },
       { label: t(detail.leaveTimeUnit === 'D' ? 'mb-leave_leave_day' : 'mb-leave_leave_hour'), value: `${detail.duration} ${detail.leaveTimeUnitName}` },
       { label: t('mb-leave_reason'), value: detail.remark },
-    ]),
+    ],
     files: detail => detail.attachment,
     people: detail => detail.leaveCc,
   },
