@@ -175,7 +175,8 @@ export interface NewApplication<Form extends object> {
 }
 
 export interface ApplicantSide<Form extends object, Detail extends object> {
-  load(task: WorkflowTask): RequestOptions
+  /** `isAgain` once the record was shown, to change what is stored now. */
+  load(task: WorkflowTask, isAgain: boolean): RequestOptions
   /** The form's fields from the stored application. */
   read(detail: Detail, task: WorkflowTask): Partial<Form>
   modify(existing: Existing<Form, Detail>): RequestOptions
