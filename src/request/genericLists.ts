@@ -2,6 +2,7 @@ import type { RequestOptions } from '@/common/request'
 import { listNames } from '@/common/language'
 import { waitingText } from '@/common/waiting'
 import { detailLines } from '@/common/applyDetail'
+import { t } from '@/session/messages'
 import type { ApplicationRow, Applications, ApprovalRow, Approvals, AppResult } from './definition'
 
 /** Rows as the lists of cars, dormitories, trips and record changes have them. */
@@ -37,6 +38,9 @@ export interface HubApprovalRow {
   isReject: number
   isBatchApprove: number
 }
+
+/** The first of several people, and how many there are. */
+export const firstOf = (names: string[]) => names.length > 1 ? `${names[0]} ${t('more')} ${names.length} ${t('person')}` : names[0]
 
 export function hubApplicationRow(row: HubApplicationRow): ApplicationRow {
   const people = row.statusList ?? []

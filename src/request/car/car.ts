@@ -1,6 +1,7 @@
 import { toMinute } from '@/common/dates'
 import { periodText } from '@/common/period'
 import { t } from '@/session/messages'
+import { applicantOf } from '../applicantOf'
 import { defineRequest } from '../definition'
 import { genericLists } from '../genericLists'
 import { genericRecord } from '../genericRecord'
@@ -100,10 +101,7 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
   },
 
   view: {
-    applicant: (detail, task) => {
-      const { uuid, employeeNo, employeeName, department, type, appStatusLang, appstatusLang, appstatusColor } = { ...task, ...detail } as Record<string, string>
-      return { uuid, employeeNo, employeeName, department, type, status: { text: appStatusLang || appstatusLang, color: appstatusColor } }
-    },
+    applicant: applicantOf,
     lines: detail => [
       { label: t('apply-car_group'), value: detail.CAR_GROUP },
       { label: t('apply-car_applicant-phone-number'), value: detail.CAR_APPLY_TELEPHONE },

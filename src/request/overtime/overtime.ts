@@ -5,6 +5,7 @@ import { waitingText } from '@/common/waiting'
 import { t } from '@/session/messages'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
+import { firstOf } from '../genericLists'
 import { chosenIn, modeOf, type OvertimeOptionSet, optionText } from './options'
 import OvertimeForm from './OvertimeForm.vue'
 import { overtimeTypes } from './overtimeTypes'
@@ -125,8 +126,7 @@ const taskRefOf = ({ appId, taskId = '', processInstance }: OvertimeRow) => ({ a
 function waitingOf({ appStatus, prefix = '', suffix = '', approveList = [] }: OvertimeApplicationRow) {
   if (approveList.length === 0 || !['Processing', 'Operationing'].includes(appStatus))
     return undefined
-  const [{ assigneeEmployeeName: first }] = approveList
-  return { prefix, suffix, names: approveList.length > 1 ? `${first} ${t('more')} ${approveList.length} ${t('person')}` : first }
+  return { prefix, suffix, names: firstOf(approveList.map(({ assigneeEmployeeName }) => assigneeEmployeeName)) }
 }
 
 function approvalRow(row: OvertimeApprovalRow): ApprovalRow {
