@@ -3,6 +3,12 @@ import { defineFeature } from '../kit/feature'
 /** Texts that belong to no single feature. */
 defineFeature({
   texts: {
+    'clear': ['清空', 'Clear'],
+    'common_details': ['展开', 'Details'],
+    'keywords_search': ['搜索关键字', 'Search'],
+    'at-least-data': ['请至少选择一项', 'Please choose at least one.'],
+    'formdesign_previous-page': ['上一页', 'Previous'],
+    'formdesign_next-page': ['下一页', 'Next'],
     'loading': ['加载中', 'Loading'],
     'cancel': ['取消', 'Cancel'],
     'CONFIRM': ['确定', 'OK'],
