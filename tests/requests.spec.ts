@@ -1,5 +1,6 @@
-import { expect, type Page, test } from '@playwright/test'
-import { type Account, onTop, openAs } from './app'
+import { expect, test } from '@playwright/test'
+import { onTop, openAs } from './app'
+import { answer, button, card, colleagues, dialog, field, post, refuse, tab } from './requestPages'
 
 // Leave is filed for years without sample data, each test in weeks of its own.
 const YEAR = new Date().getFullYear() + 2
@@ -13,35 +14,6 @@ function monday(week: number): string {
 
 const leaveIn = (week: number, more = {}) =>
   ({ leaveCode: 'AL', startDate: `${monday(week)} 09:00:00.0`, endDate: `${monday(week)} 18:00:00.0`, ...more })
-
-/** Speaks to the HR server as the person who is signed in. */
-const post = (page: Page, url: string, body: object) => page.evaluate(async ([url, body]) => {
-  const answer = await fetch(url as string, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'Authorization': `Bearer ${localStorage.token}` },
-    body: JSON.stringify(body),
-  })
-  return answer.json()
-}, [url, body])
-
-const button = (page: Page, name: string | RegExp) => onTop(page).getByRole('button', { name, exact: true })
-const tab = (page: Page, name: string) => onTop(page).getByRole('tab', { name })
-const dialog = (page: Page) => page.getByRole('dialog').last()
-const answer = (page: Page, name: string) => dialog(page).getByRole('button', { name, exact: true }).tap()
-
-/** The card of a list that holds a text. */
-const card = (page: Page, text: string) => onTop(page).locator('article', { hasText: text })
-const field = (page: Page, label: string) => onTop(page).getByRole('textbox', { name: label, exact: true })
-
-async function refuse(page: Page, url: string, message: string) {
-  await page.route(url, route => route.fulfill({ json: { code: 10000, message } }))
-}
-
-/** Several people at work at the same time. */
-async function colleagues<Name extends Account>(page: Page, ...accounts: Name[]) {
-  const pages = await Promise.all(accounts.map(async account => [account, await (await page.context().browser()!.newContext(test.info().project.use)).newPage()]))
-  return Object.fromEntries(pages) as Record<Name, Page>
-}
 
 test('a leave is asked for, approved, and taken from the balance', async ({ page: employee }) => {
   const { manager } = await colleagues(employee, 'manager')
