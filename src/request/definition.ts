@@ -2,6 +2,7 @@ import type { Component } from 'vue'
 import type { DetailLine } from '@/common/applyDetail'
 import type { Side } from '@/common/formRoutes'
 import type { RequestOptions } from '@/common/request'
+import type { RemarkedFile } from '@/components/files/QorvFileUpload2.vue'
 import type { Status } from '@/components/workflow/StatusTag.vue'
 import type { WorkflowTask } from '@/components/workflow/task'
 
@@ -224,8 +225,8 @@ export interface View<Detail extends object> {
   lines?(detail: Detail, task: WorkflowTask): DetailLine[]
   /** Whatever else there is to read, with `MoreProps`. */
   more?: Component
-  /** Uuids of attached files, joined by ",". */
-  files?(detail: Detail): string | undefined
+  /** Uuids of attached files, joined by ",", or files with a remark each. */
+  files?(detail: Detail): string | RemarkedFile[] | undefined
   people?(detail: Detail): string | undefined
 }
 

@@ -10,7 +10,6 @@ import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
 import { firstOf, type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
 import { toAmount } from './amount'
-import SubsidyFiles from './SubsidyFiles.vue'
 import SubsidyForm from './SubsidyForm.vue'
 import { subsidyTypes } from './subsidyTypes'
 
@@ -195,7 +194,7 @@ export const subsidy = defineRequest<SubsidyApplication, SubsidyDetail>({
       { label: t('subsidy_dateRange'), value: periodText(detail.subsidyStart, detail.subsidyEnd) },
       { label: t('subsidy_description'), value: detail.remark ?? '' },
     ],
-    more: SubsidyFiles,
+    files: detail => detail.attachmentList,
     people: detail => detail.otCc,
   },
 
