@@ -5,8 +5,8 @@ import { SAMPLE_PASSWORD } from './session/accounts'
 
 const server = createHrServer()
 
-const post = (path: string, body: object, token = '') => server.request(path, {
-  method: 'POST',
+const post = (path: string, body: object, token = '', method = 'POST') => server.request(path, {
+  method,
   headers: { 'Content-Type': 'application/json', 'Authorization': `Bearer ${token}` },
   body: JSON.stringify(body),
 })
@@ -23,6 +23,8 @@ export async function signIn(username: string) {
       return (await server.request(`${path}?${parameters}`, { headers: { Authorization: `Bearer ${token}` } })).json()
     },
     post: async (path: string, body: object): Promise<Answer> => (await post(path, body, token)).json(),
+    put: async (path: string, body: object): Promise<Answer> => (await post(path, body, token, 'PUT')).json(),
+    delete: async (path: string): Promise<Answer> => (await post(path, {}, token, 'DELETE')).json(),
   }
 }
 

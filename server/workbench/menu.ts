@@ -36,7 +36,7 @@ const menu: MenuGroup[] = [
       { key: 'leave', name: ['休假', 'Leave'], tip: ['年假、病假等', 'Ask for time off'], path: '/pages/leave/leave' },
       { key: 'leave-balance', name: ['假期结余', 'Leave balance'], tip: ['还剩几天假', 'Days you have left'], path: '/pages/leave-balance/leave-balance' },
       { key: 'overtime', name: ['加班', 'Overtime'], tip: ['登记加班时间', 'Report extra hours'], path: '/pages/overtime/overtime' },
-      { key: 'clotbatch', name: ['批量加班', 'Team overtime'], tip: ['为多人登记加班', 'For several people'], path: '/pages/clotbatch/clotbatch' },
+      { key: 'clotbatch', name: ['批量加班', 'Batch overtime'], tip: ['一次登记多段加班', 'Several at once'], path: '/pages/clotbatch/clotbatch' },
       { key: 'card', name: ['补签卡', 'Missed card'], tip: ['忘记打卡时补签', 'Forgot to clock in?'], path: '/pages/punchCard/approve' },
       { key: 'attendance', name: ['考勤记录', 'Attendance'], tip: ['每天的打卡情况', 'Your days at work'], path: '/pages/punchCard/punchCard' },
       { key: 'schedule', name: ['我的日程', 'Calendar'], tip: ['会议与提醒', 'Meetings and plans'], path: '/pages/schedule/schedule' },
