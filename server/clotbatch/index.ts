@@ -9,7 +9,7 @@ import { applicationById, draftOf, rulesOf, saveDraft, submit, type TaskOfUser }
 import { batchDecision, decision, flatResubmit, rebut, withdraw } from '../workflow/handlers'
 import { type Batch, batchToChange, batchToRead, mayCorrect } from './batches'
 import { type BatchLine, faultOf, mealStickers, readLine, totalsOf } from './lines'
-import { type BatchForm, batchProcess, keepNextLines } from './process'
+import { type BatchForm, batchProcess, keepNextLines, nextLinesOf } from './process'
 import { seedBatches } from './seed'
 import { texts } from './texts'
 
@@ -95,7 +95,12 @@ defineFeature({
       const batch = batchToRead(user, query.appId)
       return batch ? ok(batch.lines.map(line => rowOf(line, batch, lang)), batch.lines.length) : refuse('workflow_not-found')
     },
-    [`GET ${HOME}/addDetailInfo`]: ({ user }) => ok({ ...optionsFor(user), otAllowModifyOtHours: flag(mayCorrect(user)) }),
+    [`GET ${HOME}/addDetailInfo`]: ({ user }) => ok({
+      ...optionsFor(user),
+      // Mostly as in the line before.
+      otApplyOptions: nextLinesOf(user).at(-1)?.otApplyOptions ?? '',
+      otAllowModifyOtHours: flag(mayCorrect(user)),
+    }),
     [`GET ${HOME}/findMealStickers`]: ({ lang }) => ok(mealStickers.map(({ value, name }) => ({ value, name: inLang(name, lang) }))),
     [`GET ${HOME}/findDetailInfo`]: ({ user, query, lang }) => {
       const batch = batchToChange(user, query.id)

@@ -22,12 +22,13 @@ export const detailHead = ({ applicant, appId, processInstanceId, status }: Appl
 })
 
 function applicationRow(application: Application, lang: Lang) {
-  const { appId, processInstanceId, status } = application
+  const { appId, processInstanceId, startedAt, status } = application
   const { text, color } = statuses[status]
   const waiting = waitedFor(application, lang)
   return {
     appId,
     processInstance: processInstanceId,
+    inputDate: minuteOf(startedAt),
     appStatus: status,
     statusTran: inLang(text, lang),
     color,

@@ -3,9 +3,9 @@ import { ajax } from '@/common/request'
 
 /**
  * Something that the server works out while the user goes on filling in the form.
- * The late answer to an older question is dropped.
+ * The late answer to an older question is dropped. With `evenRefused` a refusal that brings a result counts too.
  */
-export function useCalculation<Result>() {
+export function useCalculation<Result>({ evenRefused = false } = {}) {
   const isCounting = ref(false)
   let lastAsked = 0
 
@@ -16,7 +16,7 @@ export function useCalculation<Result>() {
     if (asked !== lastAsked)
       return undefined
     isCounting.value = false
-    return answer.done ? answer.data : undefined
+    return answer.done || (evenRefused && answer.refused) ? answer.data : undefined
   }
 
   return { isCounting, calculate }

@@ -183,6 +183,11 @@ export interface ApplicantSide<Form extends object, Detail extends object> {
   modify(existing: Existing<Form, Detail>): RequestOptions
   resubmit(existing: Existing<Form, Detail>): RequestOptions
   recall(existing: Existing<Form, Detail>): RequestOptions
+  /**
+   * Draws what can be changed where the application is read; no other form opens then. Its model is the `Form`,
+   * and it also gets `detail`, `task` and `answered`.
+   */
+  form?: Component
   /** Reminds the approvers without asking the user first. */
   urgesAtOnce?: boolean
   /** Message keys in place of the server's own words. */

@@ -31,6 +31,8 @@ export interface WorkflowTask {
   isReject?: Flag
   isCusRebut?: Flag
   isCusRebutApply?: Flag
+  /** What the user has done with the task, where the server tells; absent while it is open. */
+  taskApproveOpera?: string | null
   wfTaskApproveMode?: string
   wfTaskApplyMode?: string
   workflowSelfApplyRuleDto?: { formKey?: string }

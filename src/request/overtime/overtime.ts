@@ -1,14 +1,13 @@
-import { toMinute } from '@/common/dates'
 import { pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
-import { waitingText } from '@/common/waiting'
 import { t } from '@/session/messages'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
-import { firstOf } from '../genericLists'
+import { checkOvertime, hoursText, type OvertimeLine, spanText } from './line'
 import { chosenIn, modeOf, type OvertimeOptionSet, optionText } from './options'
 import OvertimeForm from './OvertimeForm.vue'
 import { overtimeTypes } from './overtimeTypes'
+import { applicationCalls, approvalHead, type OvertimeApplicationRow, type OvertimeApprovalRow, taskRefOf, waitingOf } from './rows'
 
 const emptyForm = (employeeNo: string) => ({
   appId: '',
@@ -52,16 +51,6 @@ const LINE = [
 const newBody = (form: OvertimeForm) => pick(form, ...LINE, 'exchangeUuid')
 const storedBody = (form: OvertimeForm) => pick(form, ...LINE, 'processInstance', 'realEmployeeNo', 'realUserId')
 
-/** The first thing that is missing, as a message key. */
-export function checkOvertime(form: OvertimeForm): string | undefined {
-  if (!form.otType)
-    return 'mb-ot_select_type'
-  if (!form.shiftDate || !form.otStartTime || !form.otEndTime)
-    return 'mb-ot_select_overtime'
-  if (modeOf(form) !== 'none' && !form.otApplyOptions)
-    return 'mb-ot_select_option'
-}
-
 /** What a draft and a stored application have in common. A day without both times has none. */
 function readFields(data: Partial<OvertimeDetail>) {
   const hasTimes = Boolean(data.otStartTime && data.otEndTime)
@@ -80,72 +69,28 @@ function readFields(data: Partial<OvertimeDetail>) {
   }
 }
 
-interface OvertimeRow {
-  appId: string
-  taskId?: string
-  processInstance: string
+interface ShownLine extends Omit<OvertimeLine, 'otType' | 'shiftDate'> {
   shiftDate?: string
   atOtCodeName: string
-  otStartTime: string
-  otEndTime: string
-  otHours: number | string
-  statusTran: string
-  color: string
 }
 
-interface OvertimeApplicationRow extends OvertimeRow {
-  appStatus: string
-  prefix?: string
-  suffix?: string
-  approveList?: { assigneeEmployeeName: string }[]
-}
-
-interface OvertimeApprovalRow extends OvertimeRow {
-  employeeName: string
-  uuid?: string
-  i18nValue: string
-  inputDate?: string
+interface ApprovalRowOfOne extends OvertimeApprovalRow, ShownLine {
   level5Desc: string
-  stayTime?: { Day?: number, Hour?: number, Minute?: number }
   isAgree?: number
   isReject?: number
   isOptionEmpty?: unknown
-  taskApproveOperaTran?: string
-  bizStatusDto?: { prefix?: string, suffix?: string }
 }
 
-const hoursOf = ({ otHours }: Pick<OvertimeRow, 'otHours'>) => `${otHours}${t('hour')}`.trim()
-
-/** The end of a night's work lies on the next day, which nobody writes out. */
-const spanOf = ({ shiftDate, otStartTime, otEndTime, otHours }: Pick<OvertimeRow, 'shiftDate' | 'otStartTime' | 'otEndTime' | 'otHours'>) =>
-  `${shiftDate} ${otStartTime} ~ ${otEndTime} (${hoursOf({ otHours })})`
-
-const taskRefOf = ({ appId, taskId = '', processInstance }: OvertimeRow) => ({ appId, taskId, processInstance })
-
-/** One name, or the first one and how many there are. */
-function waitingOf({ appStatus, prefix = '', suffix = '', approveList = [] }: OvertimeApplicationRow) {
-  if (approveList.length === 0 || !['Processing', 'Operationing'].includes(appStatus))
-    return undefined
-  return { prefix, suffix, names: firstOf(approveList.map(({ assigneeEmployeeName }) => assigneeEmployeeName)) }
-}
-
-function approvalRow(row: OvertimeApprovalRow): ApprovalRow {
-  const { Day, Hour, Minute } = row.stayTime ?? {}
-  const { prefix, suffix } = row.bizStatusDto ?? {}
+function approvalRow(row: ApprovalRowOfOne): ApprovalRow {
   const isOpen = isSet(row.isOptionEmpty) && (row.isAgree === 1 || row.isReject === 1)
   const ids = { ...taskRefOf(row), bizTypeKey: 'OT' }
   return {
-    taskRef: taskRefOf(row),
-    uuid: row.uuid ?? '',
-    employeeName: row.employeeName,
-    type: row.i18nValue,
-    dates: [toMinute(row.inputDate), prefix && suffix ? prefix + suffix : waitingText(Day, Hour, Minute)],
+    ...approvalHead(row),
     lines: [
       { label: t('department'), value: row.level5Desc },
       { label: t('mb-ot_type'), value: row.atOtCodeName },
-      { label: t('mb-ot_time'), value: spanOf(row) },
+      { label: t('mb-ot_time'), value: spanText(row) },
     ],
-    status: { text: row.taskApproveOperaTran ?? row.statusTran, color: row.color },
     canAgree: isOpen && row.isAgree === 1,
     canReject: isOpen && row.isReject === 1,
     canSelect: isOpen,
@@ -186,7 +131,7 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
     submit: ({ form }) => ({ url: '/biz/mbOT/addEoverApplication', data: newBody(form) }),
     submitted: ({ appId }: { appId: string }) => ({ appId, taskId: '', processInstance: '' }),
     receipt: ({ form }) => [
-      { label: t('mb-ot_time'), value: spanOf(form) },
+      { label: t('mb-ot_time'), value: spanText(form) },
       { label: t('mb-ot_type'), value: overtimeTypes.nameOf(form.otType) },
     ],
   },
@@ -234,7 +179,7 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
     lines: detail => [
       { label: t('mb-ot_type'), value: overtimeTypes.nameOf(detail.otType) },
       { label: t('mb-ot_time'), value: `${detail.shiftDate} ${detail.otStartTime} ~ ${detail.otEndTime}` },
-      { label: t('mb-ot_ot_hour_number'), value: hoursOf(detail) },
+      { label: t('mb-ot_ot_hour_number'), value: hoursText(detail.otHours) },
       ...modeOf(detail) === 'none' ? [] : [{ label: t('mb-ot_option'), value: optionText(detail) }],
       { label: t('mb-ot_reason'), value: detail.otReason },
     ],
@@ -243,17 +188,11 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
   },
 
   applications: {
-    years: appResult => ({ url: '/biz/mbOT/mbGetMyApplyYear', type: 'GET', data: { appResult } }),
-    readYears: (years: (string | number)[]) => years.map(String),
-    call: ({ appResult, year }, page) => ({
-      url: '/biz/mbOT/mbGetMyApply',
-      type: 'GET',
-      data: { appResult, show: true, applyYear: year, page, pageSize: 10, list: '' },
-    }),
-    row: (row: OvertimeApplicationRow) => ({
+    ...applicationCalls('/biz/mbOT'),
+    row: (row: OvertimeApplicationRow & ShownLine) => ({
       taskRef: taskRefOf(row),
       heading: row.shiftDate ?? '',
-      lines: [{ label: row.atOtCodeName, value: spanOf({ ...row, shiftDate: row.shiftDate?.slice(5, 10) }) }],
+      lines: [{ label: row.atOtCodeName, value: spanText({ ...row, shiftDate: row.shiftDate?.slice(5, 10) }) }],
       waiting: waitingOf(row),
       status: { text: row.statusTran, color: row.color },
     }),

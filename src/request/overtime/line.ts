@@ -1,0 +1,28 @@
+import { t } from '@/session/messages'
+import { modeOf, type OvertimeOptionSet } from './options'
+
+/** One overtime, alone or in a batch. */
+export interface OvertimeLine {
+  otType: string
+  otHours: number | string
+  /** "yyyy-MM-dd", and two times of that day as "HH:mm". */
+  shiftDate: string
+  otStartTime: string
+  otEndTime: string
+}
+
+/** The first thing that is missing, as a message key. */
+export function checkOvertime(line: OvertimeLine & OvertimeOptionSet): string | undefined {
+  if (!line.otType)
+    return 'mb-ot_select_type'
+  if (!line.shiftDate || !line.otStartTime || !line.otEndTime)
+    return 'mb-ot_select_overtime'
+  if (modeOf(line) !== 'none' && !line.otApplyOptions)
+    return 'mb-ot_select_option'
+}
+
+export const hoursText = (hours: number | string) => `${hours}${t('hour')}`.trim()
+
+/** The end of a night's work lies on the next day, which nobody writes out. */
+export const spanText = ({ shiftDate = '', otStartTime, otEndTime, otHours }: Partial<OvertimeLine>) =>
+  `${shiftDate} ${otStartTime} ~ ${otEndTime} (${hoursText(otHours ?? 0)})`
