@@ -6,7 +6,7 @@ import { t } from '@/session/messages'
 import type { ApplicationRow, Applications, ApprovalRow, Approvals, AppResult } from './definition'
 
 /** Rows as the lists of cars, dormitories, trips and record changes have them. */
-interface HubApplicationRow {
+export interface HubApplicationRow {
   appId: string
   formKey: string
   date: string
