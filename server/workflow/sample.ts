@@ -27,8 +27,9 @@ export function file(process: ProcessDefinition, applicant: Employee, form: Reco
   return (data as { appId: string }).appId
 }
 
-export function settle(appId: string, by: Employee, decision: Decision | 'rebut', at: Date, comment = ''): void {
-  const { code, message } = decision === 'rebut' ? sendBack(by, { appId }, '', comment, at) : decide(by, { appId }, decision, comment, at)
+/** `filledIn` are the approver's own fields. */
+export function settle(appId: string, by: Employee, decision: Decision | 'rebut', at: Date, comment = '', filledIn = {}): void {
+  const { code, message } = decision === 'rebut' ? sendBack(by, { appId }, '', comment, at) : decide(by, { appId }, decision, comment, at, filledIn)
   if (code !== 200)
     throw new Error(`The sample decision of ${by.name[1]} is refused: ${message}`)
 }

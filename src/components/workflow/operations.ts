@@ -57,6 +57,10 @@ const MASKS: Record<string, keyof WorkflowTask> = {
 export const isZero = (flag: unknown) => flag === 0 || flag === '0' || flag === '' || flag === false
 export const isOne = (flag: unknown) => Number(flag) === 1
 
+/** Whether there is still something to decide on a task. */
+export const isUndecided = (task: WorkflowTask) =>
+  (['isApprove', 'isReject', 'isConfirm', 'isRebut'] as const).some(flag => !isZero(task[flag]))
+
 const isDeleted = ({ appStatus, appstatus }: WorkflowTask) =>
   appStatus === 'Delete' || appStatus === 'delete' || appstatus === 'Delete'
 
