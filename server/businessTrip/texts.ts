@@ -16,7 +16,7 @@ export const texts: Record<string, Text> = {
   'apply-trip_company': ['拜访单位', 'Companies to visit'],
   'apply-trip_reason': ['出差事由', 'Reason'],
 
-  'apply-trip_actual_travel_time': ['实际出差时间', 'Actual period'],
+  'apply-trip_actual_travel_time': ['实际行程', 'Actual trip'],
   'apply-trip_practical_day': ['实际天数', 'Actual length'],
   'apply-trip_practical_total_budget': ['实际总费用', 'Actual cost'],
   'apply-trip_confirmationNote': ['确认说明', 'Note'],
