@@ -1,4 +1,5 @@
 import type { Employee } from '../company/people'
+import { usualCards } from './habits'
 import { shiftOn } from './shifts'
 
 export type Direction = 'Entry' | 'Exit'
@@ -25,7 +26,7 @@ let lastId = 0
 const keyOf = (person: Employee, day: string) => `${person.employeeNo} ${day}`
 
 /** The cards of a day, in the order of their times. */
-export const cardsOn = (person: Employee, day: string): readonly Card[] => cards.get(keyOf(person, day)) ?? []
+export const cardsOn = (person: Employee, day: string): readonly Card[] => cards.get(keyOf(person, day)) ?? usualCards(person, day)
 
 /** The first card of a day is the arrival, unless the shift is over by then. */
 function directionAt(person: Employee, day: string, time: string): Direction {

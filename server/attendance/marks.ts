@@ -1,5 +1,6 @@
 import type { Employee } from '../company/people'
 import { minuteOf } from '../kit/time'
+import { leavesOn } from '../leave/absence'
 import { cardsOn } from './cards'
 import { shiftOn } from './shifts'
 
@@ -13,13 +14,13 @@ export interface Marks {
 
 const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
 
-/** Arriving late shows at once; all else is known when the shift is over. */
+/** Arriving late shows at once; all else is known when the shift is over. On a day of leave nothing is held against anybody. */
 export function marksOn(person: Employee, day: string, now = new Date()): Marks {
   const marks = { missingCards: 0, minutesLate: 0, minutesEarly: 0, workedHours: 0 }
   const cards = cardsOn(person, day)
   const entry = cards.find(({ direction }) => direction === 'Entry')
   const exit = cards.findLast(({ direction }) => direction === 'Exit')
-  const shift = shiftOn(person, day)
+  const shift = leavesOn(person, day).length > 0 ? undefined : shiftOn(person, day)
   const start = shift ? minutesOf(shift.timeIn) : 0
   const end = shift ? minutesOf(shift.timeOut) : 0
 

@@ -1,5 +1,5 @@
 import { departmentOf, employeeByNo, nameOf } from '../company/people'
-import { defineFeature, ok, refuse } from '../kit/feature'
+import { defineFeature, type Handler, ok, refuse } from '../kit/feature'
 import { unwrap } from '../kit/handover'
 import { fieldRules, operationRule, startNode, startRecord, stepsBack, taskRecord } from './detail'
 import { applicationById, applicationByInstance, mayRead, remind, taskById } from './engine'
@@ -9,6 +9,11 @@ import { processByKey } from './process'
 import { texts } from './texts'
 import { approverList, timelineOf } from './timeline'
 
+const startOf: Handler = ({ query }) => {
+  const process = processByKey(query.processDefinitionKey)
+  return process ? ok(startNode(process)) : refuse('workflow_not-found')
+}
+
 defineFeature({
   texts,
 
@@ -16,10 +21,8 @@ defineFeature({
     ...listCalls,
     ...genericCalls,
 
-    'GET /workflow/workflow/getMbInitDetail': ({ query }) => {
-      const process = processByKey(query.processDefinitionKey)
-      return process ? ok(startNode(process)) : refuse('workflow_not-found')
-    },
+    'GET /workflow/workflow/getMbInitDetail': startOf,
+    'GET /workflow/workflow/getInitDetail': startOf,
 
     'GET /workflow/workflow/getStartDetail': ({ query, lang }) => {
       const record = startRecord(unwrap(query.decrypt), lang)
