@@ -158,7 +158,7 @@ export const clotbatch = defineRequest<BatchForm, BatchDetail>({
       employeeNo: detail.employeeNo,
       employeeName: detail.employeeName,
       department: detail.level5Desc,
-      type: `${t('apply-clotbatch_ot-batch')} (${detail.totalOtHours}${t('mb-ot_hour')})`,
+      type: `${t('apply-clotbatch_ot-batch')} (${hoursText(detail.totalOtHours, 'mb-ot_hour')})`,
       status: { text: detail.statusTran ?? '', color: appstatusColor },
     }),
     lines: detail => [

@@ -21,8 +21,10 @@ export function checkOvertime(line: OvertimeLine & OvertimeOptionSet): string | 
     return 'mb-ot_select_option'
 }
 
-export const hoursText = (hours: number | string) => `${hours}${t('hour')}`.trim()
+/** The unit stays with its number at the end of a line. */
+export const hoursText = (hours: number | string, unit = 'hour') => `${hours}${t(unit)}`.trim().replace(' ', '\u00A0')
 
 /** The end of a night's work lies on the next day, which nobody writes out. */
-export const spanText = ({ shiftDate = '', otStartTime, otEndTime, otHours }: Partial<OvertimeLine>) =>
-  `${shiftDate} ${otStartTime} ~ ${otEndTime} (${hoursText(otHours ?? 0)})`
+export const spanText = ({ shiftDate = '', otStartTime, otEndTime }: Partial<OvertimeLine>) => `${shiftDate} ${otStartTime} ~ ${otEndTime}`
+
+export const spanWithHours = (line: Partial<OvertimeLine>) => `${spanText(line)} (${hoursText(line.otHours ?? 0)})`

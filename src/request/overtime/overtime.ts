@@ -3,7 +3,7 @@ import { getUUID } from '@/common/uuid'
 import { t } from '@/session/messages'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
-import { checkOvertime, hoursText, type OvertimeLine, spanText } from './line'
+import { checkOvertime, hoursText, type OvertimeLine, spanText, spanWithHours } from './line'
 import { chosenIn, modeOf, type OvertimeOptionSet, optionText } from './options'
 import OvertimeForm from './OvertimeForm.vue'
 import { overtimeTypes } from './overtimeTypes'
@@ -89,7 +89,7 @@ function approvalRow(row: ApprovalRowOfOne): ApprovalRow {
     lines: [
       { label: t('department'), value: row.level5Desc },
       { label: t('mb-ot_type'), value: row.atOtCodeName },
-      { label: t('mb-ot_time'), value: spanText(row) },
+      { label: t('mb-ot_time'), value: spanWithHours(row) },
     ],
     canAgree: isOpen && row.isAgree === 1,
     canReject: isOpen && row.isReject === 1,
@@ -131,7 +131,7 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
     submit: ({ form }) => ({ url: '/biz/mbOT/addEoverApplication', data: newBody(form) }),
     submitted: ({ appId }: { appId: string }) => ({ appId, taskId: '', processInstance: '' }),
     receipt: ({ form }) => [
-      { label: t('mb-ot_time'), value: spanText(form) },
+      { label: t('mb-ot_time'), value: spanWithHours(form) },
       { label: t('mb-ot_type'), value: overtimeTypes.nameOf(form.otType) },
     ],
   },
@@ -173,12 +173,12 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
       employeeNo: detail.employeeNo,
       employeeName: detail.employeeName,
       department: detail.level5Desc,
-      type: `${overtimeTypes.nameOf(detail.otType)} (${detail.otHours}${t('mb-ot_hour')})`,
+      type: `${overtimeTypes.nameOf(detail.otType)} (${hoursText(detail.otHours, 'mb-ot_hour')})`,
       status: { text: detail.statusTran ?? '', color: appstatusColor },
     }),
     lines: detail => [
       { label: t('mb-ot_type'), value: overtimeTypes.nameOf(detail.otType) },
-      { label: t('mb-ot_time'), value: `${detail.shiftDate} ${detail.otStartTime} ~ ${detail.otEndTime}` },
+      { label: t('mb-ot_time'), value: spanText(detail) },
       { label: t('mb-ot_ot_hour_number'), value: hoursText(detail.otHours) },
       ...modeOf(detail) === 'none' ? [] : [{ label: t('mb-ot_option'), value: optionText(detail) }],
       { label: t('mb-ot_reason'), value: detail.otReason },
@@ -192,7 +192,7 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
     row: (row: OvertimeApplicationRow & ShownLine) => ({
       taskRef: taskRefOf(row),
       heading: row.shiftDate ?? '',
-      lines: [{ label: row.atOtCodeName, value: spanText({ ...row, shiftDate: row.shiftDate?.slice(5, 10) }) }],
+      lines: [{ label: row.atOtCodeName, value: spanWithHours({ ...row, shiftDate: row.shiftDate?.slice(5, 10) }) }],
       waiting: waitingOf(row),
       status: { text: row.statusTran, color: row.color },
     }),
