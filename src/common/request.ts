@@ -194,10 +194,12 @@ export interface UploadOptions {
   file: File
   /** Further form fields. */
   data?: Record<string, string>
+  /** No loading mask. */
+  noLoading?: boolean
 }
 
-export async function upload<T>({ url, file, data = {} }: UploadOptions): Promise<Answer<T>> {
-  const closeMask = showLoading(waitingText())
+export async function upload<T>({ url, file, data = {}, noLoading }: UploadOptions): Promise<Answer<T>> {
+  const closeMask = noLoading ? undefined : showLoading(waitingText())
   const form = new FormData()
   form.append('file', file, file.name)
   Object.entries(data).forEach(([key, value]) => form.append(key, value))
@@ -222,6 +224,6 @@ export async function upload<T>({ url, file, data = {} }: UploadOptions): Promis
     return failed()
   }
   finally {
-    closeMask()
+    closeMask?.()
   }
 }

@@ -1,5 +1,6 @@
 import { toGcj02 } from './coordinates'
 import type { Device } from './device'
+import { runtime } from './runtime'
 import { settle } from './settle'
 
 /** Time for the browser's question to the user, and for the satellites. */
@@ -14,10 +15,15 @@ const locate = () => new Promise<GeolocationPosition>((resolve, reject) =>
 
 /** A browser has no location switch: who has denied it the position has switched it off. */
 export const browserDevice: Device = {
+  system: runtime.isIos ? 'ios' : 'android',
   isLocationOn: async () => await settle(permission(), 'prompt', 1000) !== 'denied',
 
   async position() {
     const found = await settle<GeolocationPosition | undefined>(locate(), undefined, PATIENCE)
     return found && toGcj02(found.coords)
   },
+
+  // No page is told of them.
+  networks: async () => [],
+  beacons: async () => [],
 }
