@@ -1,12 +1,12 @@
 import { listNames } from '@/common/language'
 import { omit, pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
-import { detailLines } from '@/common/applyDetail'
 import { t } from '@/session/messages'
-import { type ApplicationRow, defineRequest } from '../definition'
-import { type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
-import { rowRights } from '../rowRights'
+import { applicantOf } from '../applicantOf'
+import { defineRequest } from '../definition'
+import { readBothYears } from '../genericLists'
 import ErrandForm from './ErrandForm.vue'
+import { applicationRow, approvalRow, taskRefOf } from './rows'
 
 const KEY = 'pubrls'
 const KEYS = { bizTypeKey: KEY, formKey: KEY }
@@ -36,23 +36,9 @@ const emptyForm = (employeeNo: string) => ({
   loadedPlace: { longitude: '', latitude: '' },
 })
 
-export type ErrandForm = ReturnType<typeof emptyForm>
-
-/** An errand as the server gives it. */
-interface ErrandRecord extends Omit<ErrandForm, 'loadedPlace'> {
-  taskId?: string
-  colleaguesNameList?: string[] | null
-}
-
-interface ErrandDetail extends ErrandRecord {
-  uuid?: string
-  employeeName?: string
-  department?: string
-  type?: string
-  appStatusLang?: string
-  appstatusLang?: string
-  appstatusColor?: string
-}
+/** A new errand keeps and sends back whatever its draft came with. */
+export type ErrandForm = ReturnType<typeof emptyForm> & { taskId?: string, colleaguesNameList?: string[] | null }
+type ErrandRecord = Omit<ErrandForm, 'loadedPlace'>
 
 /** What a draft and a stored errand have in common. A day without both times has none. */
 function readFields(data: Partial<ErrandRecord>) {
@@ -73,9 +59,6 @@ function readFields(data: Partial<ErrandRecord>) {
   }
 }
 
-/** A new errand goes back with all that its draft came with. */
-const newBody = (form: ErrandForm) => omit(form, 'loadedPlace')
-
 const storedBody = (form: ErrandForm) => ({
   ...pick(
     form, 'appId', 'bizTypeKey', 'formKey', 'employeeNo', 'processInstance', 'remark', 'outDate', 'outStartTime', 'outEndTime',
@@ -91,51 +74,6 @@ const storedBody = (form: ErrandForm) => ({
 const spanOf = ({ outDate, outStartTime, outEndTime }: Pick<ErrandForm, 'outDate' | 'outStartTime' | 'outEndTime'>) =>
   `${outDate} ${outStartTime} ~ ${outEndTime}`
 
-interface Person {
-  prefix?: string
-  suffix?: string
-  /** Who decides on an errand under way, and how many may. */
-  employeeName?: string
-  employeeNo?: string
-  peopleNum?: number | string
-  /** Who has decided. */
-  employeename?: string
-}
-
-interface ErrandRow {
-  appId: string
-  taskId?: string
-  processInstance: string
-  date: string
-  applydetail: string
-  statusList?: Person[]
-  appstatus: string
-  appstatusLang: string
-  appstatusColor: string
-}
-
-const taskRefOf = ({ appId, taskId = '', processInstance }: Pick<ErrandRow, 'appId' | 'taskId' | 'processInstance'>) =>
-  ({ appId, taskId, processInstance })
-
-/** One name, or the first one and how many there are. */
-function deciders(people: Person[]): string {
-  const [{ employeeName = '', employeeNo, peopleNum }] = people
-  if (people.length > 1)
-    return `${employeeName} ${t('more')} ${people.length} ${t('person')}`
-  if ((employeeName || employeeNo) && Number(peopleNum) > 1)
-    return `${employeeName} ${t('my-apply_more')} ${peopleNum} ${t('my-apply_persons')}`
-  return employeeName
-}
-
-export function waitingOf({ appstatus, statusList }: Pick<ErrandRow, 'appstatus' | 'statusList'>): ApplicationRow['waiting'] {
-  const people = statusList ?? []
-  if (people.length === 0)
-    return undefined
-  const { prefix = '', suffix = '' } = people[0]
-  const isWaiting = ['Processing', 'Operationing'].includes(appstatus)
-  return { prefix, suffix, names: isWaiting ? deciders(people) : listNames(people.flatMap(({ employeename }) => employeename ?? [])) }
-}
-
 /** A list of the server; 1 asks for what has ended. */
 const listCall = (name: string, distinguish: 0 | 1, data: object) => ({
   url: `${HOME}/${name}`,
@@ -143,16 +81,9 @@ const listCall = (name: string, distinguish: 0 | 1, data: object) => ({
   data: { distinguish, __menukey: KEY, processDefinitionKey: KEY, ...data },
 })
 
-const approvalRow = (row: HubApprovalRow & ErrandRow & { isCommentEmpty?: number }) => ({
-  ...hubApprovalRow(row),
-  formKey: KEY,
-  taskRef: taskRefOf(row),
-  ...rowRights(row, { appId: row.appId, bizTypeKey: KEY, processInstance: row.processInstanceId, taskId: row.taskId ?? '' }),
-})
-
 const untilTotal = ({ shown, total }: { shown: number, total: number }) => shown < total
 
-export const errand = defineRequest<ErrandForm, ErrandDetail>({
+export const errand = defineRequest<ErrandForm, ErrandRecord>({
   processKey: KEY,
   formKey: KEY,
   titles: { hub: 'apply-pubrls_sub-apply', applicant: 'apply-pubrls_sub-detail', approver: 'apply-pubrls_sub-detail' },
@@ -179,9 +110,9 @@ export const errand = defineRequest<ErrandForm, ErrandDetail>({
       employeeNo: data.employeeNo || employeeNo,
       exchangeUuid: getUUID(),
     }),
-    save: ({ form }) => ({ url: '/workflow/pubrls/tempDeposit', data: newBody(form) }),
-    submit: ({ form }) => ({ url: `${HOME}/submitApply`, data: omit(newBody(form) as ErrandRecord, 'colleaguesNameList') }),
-    submitted: ({ appId }: { appId: string }, { form }) => taskRefOf({ ...newBody(form), appId }),
+    save: ({ form }) => ({ url: '/workflow/pubrls/tempDeposit', data: omit(form, 'loadedPlace') }),
+    submit: ({ form }) => ({ url: `${HOME}/submitApply`, data: omit(form, 'loadedPlace', 'colleaguesNameList') }),
+    submitted: ({ appId }: { appId: string }, { form }) => taskRefOf({ ...form, appId }),
     receipt: ({ form }) => [
       { label: t('apply-pubrls_sub-date'), value: spanOf(form) },
       { label: t('apply-pubrls_sub-location'), value: form.outPlace },
@@ -214,8 +145,7 @@ export const errand = defineRequest<ErrandForm, ErrandDetail>({
   },
 
   view: {
-    applicant: ({ uuid, employeeNo, employeeName, department, type = '', appStatusLang, appstatusLang, appstatusColor = '' }) =>
-      ({ uuid, employeeNo, employeeName, department, type, status: { text: appStatusLang ?? appstatusLang ?? '', color: appstatusColor } }),
+    applicant: applicantOf,
     lines: detail => [
       { label: t('apply-pubrls_sub-date'), value: spanOf(detail) },
       { label: t('apply-pubrls_sub-location'), value: detail.outPlace },
@@ -231,13 +161,7 @@ export const errand = defineRequest<ErrandForm, ErrandDetail>({
     readYears: readBothYears,
     call: ({ appResult, year }, page) =>
       listCall('queryUnderwayApplyList', appResult === 'UC' ? 0 : 1, { page, pageSize: 5, searchStr: '', status: '', year }),
-    row: (row: ErrandRow) => ({
-      taskRef: taskRefOf(row),
-      heading: row.date,
-      lines: detailLines(row.applydetail),
-      waiting: waitingOf(row),
-      status: { text: row.appstatusLang, color: row.appstatusColor },
-    }),
+    row: applicationRow,
   },
 
   approvals: {
