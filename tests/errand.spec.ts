@@ -1,33 +1,17 @@
 import { expect, type Page, test } from '@playwright/test'
 import { onTop, openAs } from './app'
+import { answer, button, card, colleagues, dialog, post, tab } from './requestPages'
 
 // Errands of these tests lie in years without sample data.
 const YEAR = new Date().getFullYear() + 3
 const HUB = '/pages/officialTravel/index'
 
-/** Speaks to the HR server as the person who is signed in. */
-const post = (page: Page, url: string, body: object) => page.evaluate(async ([url, body]) => {
-  const answer = await fetch(url as string, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'Authorization': `Bearer ${localStorage.token}` },
-    body: JSON.stringify(body),
-  })
-  return answer.json()
-}, [url, body])
-
 const errandOn = (day: string, more = {}) =>
   ({ outDate: `${YEAR}-${day}`, outStartTime: '09:00', outEndTime: '11:00', outPlace: '银杏路5号', longitude: '121.4921', latitude: '31.2404', ...more })
 
-const button = (page: Page, name: string | RegExp) => onTop(page).getByRole('button', { name, exact: true })
-const tab = (page: Page, name: string) => onTop(page).getByRole('tab', { name })
-const dialog = (page: Page) => page.getByRole('dialog').last()
-const answer = (page: Page, name: string) => dialog(page).getByRole('button', { name, exact: true }).tap()
-const card = (page: Page, text: string) => onTop(page).locator('article', { hasText: text })
+/** A field that opens something. */
 const field = (page: Page, label: string) => onTop(page).locator('.van-field', { hasText: label })
 const reason = (page: Page) => onTop(page).getByPlaceholder('请填写公出事由')
-
-/** Opens somebody else's phone. */
-const phone = async (page: Page) => (await page.context().browser()!.newContext(test.info().project.use)).newPage()
 
 async function pickPlace(page: Page, keywords: string, name: string): Promise<void> {
   await field(page, '公出地点').tap()
@@ -78,7 +62,7 @@ test('an errand is filed with a colleague to a place on the map, sent back, chan
   await expect(onTop(page).getByText('南岸街77号')).toBeVisible()
   await expect(onTop(page).getByText('吴俊杰')).toBeVisible()
 
-  const manager = await phone(page)
+  const { manager } = await colleagues(page, 'manager')
   await test.step('the manager reads it and sends it back', async () => {
     await openAs(manager, 'manager', HUB)
     await tab(manager, '审批').last().tap()

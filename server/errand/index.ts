@@ -1,15 +1,13 @@
 import { employeeByNo, nameOf } from '../company/people'
-import { type Call, defineFeature, flag, type Handler, ok } from '../kit/feature'
-import { inLang, type Lang } from '../language'
+import { type Call, defineFeature, type Handler, ok } from '../kit/feature'
+import type { Lang } from '../language'
 import { detailOf } from '../workflow/detail'
-import { draftOf, isUnderWay, rulesOf, saveDraft, submit, type TaskOfUser } from '../workflow/engine'
-import { decision, decisionCalls, flatModify, flatResubmit, rebut, withdraw } from '../workflow/handlers'
+import { draftOf, submit } from '../workflow/engine'
+import { decision, decisionCalls, flatModify, flatResubmit, holdDraft, rebut, withdraw } from '../workflow/handlers'
 import { homeCalls } from '../workflow/lists'
-import type { Application } from '../workflow/process'
-import { hubApplicationRow, hubApprovalRow } from '../workflow/rows'
-import { decidedBy } from '../workflow/wording'
+import { decidedApplicationRow, flaggedApprovalRow } from '../workflow/rows'
 import { hoursBetween } from '../overtime/types'
-import { type ErrandForm, errandProcess } from './process'
+import { errandProcess } from './process'
 import { seedErrands } from './seed'
 import { texts } from './texts'
 
@@ -24,12 +22,6 @@ function loadDraft({ user, lang }: Call) {
   return ok({ ...form, ...KEYS, appId: draft?.appId ?? '', employeeNo: user.employeeNo, processInstance: '', colleaguesNameList: namesOf(form.colleaguesNos, lang) })
 }
 
-/** Answers with the id alone. */
-const holdDraft: Handler = ({ user, body }) => {
-  const { data, message } = saveDraft(errandProcess, user, body)
-  return ok((data as { appId: string }).appId, undefined, message)
-}
-
 const detail = detailOf(errandProcess, ({ appId, processInstanceId, form }, { lang }, task) => ({
   ...KEYS,
   appId,
@@ -38,38 +30,7 @@ const detail = detailOf(errandProcess, ({ appId, processInstanceId, form }, { la
   wfTaskComment: task?.decision?.comment ?? '',
 }))
 
-/** Whom an application waits for, or who had the last word. */
-function statusList(application: Application, waiting: object[], lang: Lang) {
-  if (isUnderWay(application))
-    return waiting
-  const { by } = application.history.at(-1)!
-  return [{ prefix: inLang(decidedBy.prefix, lang), employeename: nameOf(by, lang), suffix: inLang(decidedBy.suffix, lang) }]
-}
-
-function applicationRow(application: Application<ErrandForm>, lang: Lang) {
-  const row = hubApplicationRow(application, lang)
-  return {
-    ...row,
-    processInstance: application.processInstanceId,
-    appstatus: application.status,
-    statusList: statusList(application, row.statusList, lang),
-  }
-}
-
-function approvalRow(found: TaskOfUser<ErrandForm>, lang: Lang) {
-  const { application, task } = found
-  const rules = rulesOf(task, application)
-  return {
-    ...hubApprovalRow(found, lang),
-    processInstance: application.processInstanceId,
-    appstatus: application.status,
-    // Whether a row is decided without an opinion is told by a flag of its own.
-    isApprove: flag(rules.agree),
-    isReject: flag(rules.reject),
-  }
-}
-
-const lists = homeCalls('', errandProcess, { application: applicationRow, approval: approvalRow })
+const lists = homeCalls('', errandProcess, { application: decidedApplicationRow, approval: flaggedApprovalRow })
 
 /** One path serves two lists; `distinguish` 1 asks for what has ended. */
 const listOf = (open: string, ended: string): Handler => call => lists[`GET ${call.query.distinguish === '1' ? ended : open}`](call)
@@ -81,7 +42,7 @@ defineFeature({
   routes: {
     [`GET ${HOME}/getLoadInitInfo`]: loadDraft,
     [`GET ${HOME}/calcHours`]: ({ query: { outStartTime, outEndTime } }) => ok(hoursBetween(outStartTime, outEndTime)),
-    'POST /workflow/pubrls/tempDeposit': holdDraft,
+    'POST /workflow/pubrls/tempDeposit': holdDraft(errandProcess),
     [`POST ${HOME}/submitApply`]: ({ user, body }) => submit(errandProcess, user, body),
 
     [`GET ${HOME}/queryApplyYear`]: lists['GET ApplyYear'],

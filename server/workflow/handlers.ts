@@ -1,6 +1,6 @@
 import { type Handler, refuse } from '../kit/feature'
-import { decide, decideAll, modify, recall, resubmit, sendBack } from './engine'
-import { type Decision, processByKey } from './process'
+import { decide, decideAll, modify, recall, resubmit, saveDraft, sendBack } from './engine'
+import { type Decision, processByKey, type ProcessDefinition } from './process'
 
 /** The form of a generic record, which stands in it under its own name. */
 export const formIn = ({ bizTypeKey, bizData }: Record<string, any>): Record<string, unknown> | undefined => // eslint-disable-line @typescript-eslint/no-explicit-any
@@ -17,6 +17,12 @@ export const batchDecision = (kind: Decision): Handler => ({ user, body }) =>
 export const rebut: Handler = ({ user, body }) => sendBack(user, body, body.taskDefKey, body.wfTaskComment)
 
 export const withdraw: Handler = ({ user, body }) => recall(user, body.appId)
+
+/** Keeps a draft and answers with nothing but its id. */
+export const holdDraft = <Form extends object>(process: ProcessDefinition<Form>): Handler => ({ user, body }) => {
+  const { data, ...reply } = saveDraft(process, user, body)
+  return { ...reply, data: (data as { appId: string }).appId }
+}
 
 /** For features that send their form as the body itself. */
 export const flatModify: Handler = ({ user, body }) => modify(user, body.appId, body)

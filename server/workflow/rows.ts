@@ -5,7 +5,7 @@ import { inLang, type Lang } from '../language'
 import { isUnderWay, openTask, rulesOf, type TaskOfUser } from './engine'
 import type { Application } from './process'
 import { waitSince } from './timeline'
-import { statuses, steps, waitingFor } from './wording'
+import { decidedBy, statuses, steps, waitingFor } from './wording'
 
 const summaryOf = ({ process, form }: Application, lang: Lang) =>
   process.summary(form, lang).map(([label, value]) => `${label}:${value}`).join('<br>')
@@ -116,5 +116,39 @@ export function hubApprovalRow({ application, task }: TaskOfUser, lang: Lang) {
     isReject: flag(rules.reject && !rules.needsOpinion),
     isBatchApprove: flag(rules.fromList),
     isCommentEmpty: flag(!rules.needsOpinion),
+  }
+}
+
+/** Those who decided on an application. */
+function deciders({ tasks }: Application, lang: Lang) {
+  const people = new Set(tasks.flatMap(({ decision }) => decision?.by ?? []))
+  return [...people].map(person => ({
+    prefix: inLang(decidedBy.prefix, lang),
+    employeename: nameOf(person, lang),
+    suffix: inLang(decidedBy.suffix, lang),
+  }))
+}
+
+/** For hubs that also name, once an application has ended, who decided. */
+export function decidedApplicationRow(application: Application, lang: Lang) {
+  const row = hubApplicationRow(application, lang)
+  return {
+    ...row,
+    processInstance: application.processInstanceId,
+    appstatus: application.status,
+    statusList: isUnderWay(application) ? row.statusList : deciders(application, lang),
+  }
+}
+
+/** For hubs that read from a flag of its own whether a row can be decided without an opinion. */
+export function flaggedApprovalRow(found: TaskOfUser, lang: Lang) {
+  const { application, task } = found
+  const { agree, reject } = rulesOf(task, application)
+  return {
+    ...hubApprovalRow(found, lang),
+    processInstance: application.processInstanceId,
+    appstatus: application.status,
+    isApprove: flag(agree),
+    isReject: flag(reject),
   }
 }

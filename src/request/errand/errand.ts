@@ -4,9 +4,10 @@ import { getUUID } from '@/common/uuid'
 import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
 import { defineRequest } from '../definition'
-import { readBothYears } from '../genericLists'
+import { type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
+import { type MyRow, myRow, taskRefOf } from '../myRows'
+import { rowRights } from '../rowRights'
 import ErrandForm from './ErrandForm.vue'
-import { applicationRow, approvalRow, taskRefOf } from './rows'
 
 const KEY = 'pubrls'
 const KEYS = { bizTypeKey: KEY, formKey: KEY }
@@ -79,6 +80,13 @@ const listCall = (name: string, distinguish: 0 | 1, data: object) => ({
   url: `${HOME}/${name}`,
   type: 'GET' as const,
   data: { distinguish, __menukey: KEY, processDefinitionKey: KEY, ...data },
+})
+
+const approvalRow = (row: HubApprovalRow & MyRow) => ({
+  ...hubApprovalRow(row),
+  formKey: KEY,
+  taskRef: taskRefOf(row),
+  ...rowRights(row, { appId: row.appId, bizTypeKey: KEY, processInstance: row.processInstanceId, taskId: row.taskId ?? '' }),
 })
 
 const untilTotal = ({ shown, total }: { shown: number, total: number }) => shown < total
@@ -161,7 +169,7 @@ export const errand = defineRequest<ErrandForm, ErrandRecord>({
     readYears: readBothYears,
     call: ({ appResult, year }, page) =>
       listCall('queryUnderwayApplyList', appResult === 'UC' ? 0 : 1, { page, pageSize: 5, searchStr: '', status: '', year }),
-    row: applicationRow,
+    row: myRow,
   },
 
   approvals: {

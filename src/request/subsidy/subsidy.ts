@@ -1,6 +1,4 @@
-import { detailLines } from '@/common/applyDetail'
 import { extend } from '@/common/extend'
-import { listNames } from '@/common/language'
 import { periodText } from '@/common/period'
 import { getUUID } from '@/common/uuid'
 import type { RemarkedFile } from '@/components/files/QorvFileUpload2.vue'
@@ -8,7 +6,8 @@ import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
-import { firstOf, type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
+import { type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
+import { type MyRow, myRow, taskRefOf } from '../myRows'
 import { toAmount } from './amount'
 import SubsidyForm from './SubsidyForm.vue'
 import { subsidyTypes } from './subsidyTypes'
@@ -68,34 +67,7 @@ const storedBody = (form: SubsidyApplication) =>
 
 const IDS = { __menukey: 'subsidy', processDefinitionKey: 'subsidy' }
 
-interface SubsidyRow {
-  appId: string
-  taskId?: string
-  processInstance: string
-}
-
-interface SubsidyApplicationRow extends SubsidyRow {
-  date: string
-  applydetail?: string
-  appstatus: string
-  appstatusLang: string
-  appstatusColor: string
-  /** Those who have it now or, once it has ended, those who decided. */
-  statusList?: { prefix: string, suffix: string, employeeName?: string, employeename?: string }[]
-}
-
-type SubsidyApprovalRow = SubsidyRow & HubApprovalRow & { isCommentEmpty: number }
-
-const taskRefOf = ({ appId, taskId, processInstance }: SubsidyRow) => ({ appId, taskId: taskId || '', processInstance })
-
-function waitingOf({ appstatus, statusList = [] }: SubsidyApplicationRow) {
-  if (statusList.length === 0)
-    return undefined
-  const [{ prefix, suffix }] = statusList
-  const isWaiting = ['Processing', 'Operationing'].includes(appstatus)
-  const names = statusList.map(({ employeeName, employeename }) => employeeName ?? employeename ?? '')
-  return { prefix, suffix, names: isWaiting ? firstOf(names) : listNames(names) }
-}
+type SubsidyApprovalRow = MyRow & HubApprovalRow & { isCommentEmpty: number }
 
 function approvalRow(row: SubsidyApprovalRow): ApprovalRow {
   const { appId, taskId = '', processInstanceId: processInstance } = row
@@ -206,13 +178,7 @@ export const subsidy = defineRequest<SubsidyApplication, SubsidyDetail>({
       type: 'GET',
       data: { ...IDS, page, pageSize: 5, searchStr: '', status: '', year },
     }),
-    row: (row: SubsidyApplicationRow) => ({
-      taskRef: taskRefOf(row),
-      heading: row.date,
-      lines: detailLines(row.applydetail),
-      waiting: waitingOf(row),
-      status: { text: row.appstatusLang, color: row.appstatusColor },
-    }),
+    row: myRow,
   },
 
   approvals: {
