@@ -3,7 +3,7 @@ import type { Text } from '../language'
 export const texts: Record<string, Text> = {
   'mb-reimb_reimb': ['报销', 'Expenses'],
   'mb-reimb_reimb-details': ['报销详情', 'Expense claim'],
-  'messages_reimb': ['报销申请已提交', 'Your claim is on its way'],
+  'messages_reimb': ['报销', 'Expenses'],
 
   'mb-reimb_form': ['报销明细', 'Expenses'],
   'mb-reimb_add-reimb': ['添加费用', 'Add an expense'],

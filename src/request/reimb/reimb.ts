@@ -101,10 +101,7 @@ export const reimb = defineRequest<ReimbForm, ReimbDetail>({
     save: ({ form }) => ({ url: '/biz/mbReimb/tempDeposit', data: newBody(form) }),
     submit: ({ form }) => ({ url: '/biz/mbReimb/submitApply', data: newBody(form) }),
     submitted: ({ appId }: { appId: string }) => ({ appId, taskId: '', processInstance: '' }),
-    receipt: ({ form }) => [
-      { label: t('messages_reimb'), value: '' },
-      { label: t('mb-reimb_total'), value: yuan(totalOf(form.list)) },
-    ],
+    receipt: ({ form }) => [{ label: t('messages_reimb'), value: `${t('mb-reimb_total')} ${yuan(totalOf(form.list))}` }],
   },
 
   applicant: {
