@@ -14,7 +14,6 @@ interface SignPoint {
 }
 
 const tower: SignPoint = { key: 'tower', type: 'GPS', name: ['晨岸大厦', 'Harbour Light Tower'], longitude: 121.4988, latitude: 31.2353, radius: 200 }
-const southBank: SignPoint = { key: 'south-bank', type: 'GPS', name: ['南岸办事处', 'South Bank office'], longitude: 121.5043, latitude: 31.2229, radius: 150 }
 const network: SignPoint = { key: 'office-network', type: 'WIFI', name: ['办公区无线网络', 'Office Wi-Fi'], mac: '8C:3B:AD:10:5E:01' }
 const gate: SignPoint = { key: 'gate', type: 'BHT', name: ['大堂闸机', 'Lobby gate'], mac: 'c4:7b:1e:90:02:5a' }
 
@@ -25,7 +24,7 @@ const pointsByAccount: Record<string, SignPoint[]> = {
   admin: [],
 }
 
-export const pointsOf = ({ account = '' }: Employee): SignPoint[] => pointsByAccount[account] ?? [tower, southBank]
+export const pointsOf = ({ account = '' }: Employee): SignPoint[] => pointsByAccount[account] ?? [tower]
 
 /** A point as the app reads it. */
 const toRow = ({ key, type, name, longitude, latitude, radius, mac }: SignPoint, lang: Lang) => ({
