@@ -78,7 +78,7 @@ test('a trip is filed with a companion, agreed to, and closed with what it cost'
   await answer(manager, '确定')
   await answer(manager, '确定')
 
-  await test.step('the manager writes down the actual trip, and a look at the comments costs nothing', async () => {
+  await test.step('the manager writes down the actual trip, and a refusal costs nothing', async () => {
     await expect(card(manager, city).getByRole('button', { name: '同意' })).toHaveCount(0)
     await card(manager, city).getByRole('button').first().tap()
     await button(manager, '确认').tap()
@@ -90,10 +90,11 @@ test('a trip is filed with a companion, agreed to, and closed with what it cost'
     await button(manager, '确认').tap()
     await expect(manager.getByText('请填写实际总费用')).toBeVisible()
     await field(manager, '实际总费用').fill('2650.5')
-    await manager.evaluate(() => location.hash = '#/pages/myApply/myApply')
-    await expect(field(manager, '实际总费用')).toHaveCount(0)
-    await manager.goBack()
-    await expect(field(manager, '实际总费用')).toHaveValue('2650.5')
+    await manager.route('**/affirm', route => route.fulfill({ json: { code: 10000, message: 'workflow_not-allowed' } }), { times: 1 })
+    await button(manager, '确认').tap()
+    await answer(manager, '确定')
+    await expect(dialog(manager)).toContainText('当前状态不能进行此操作')
+    await answer(manager, '返回')
     await button(manager, '确认').tap()
     await answer(manager, '确定')
     await expect(dialog(manager)).toContainText('已确认')
@@ -104,4 +105,27 @@ test('a trip is filed with a companion, agreed to, and closed with what it cost'
   await expect(onTop(employee).getByText('2650.5')).toBeVisible()
   await expect(onTop(employee).getByText('提前一天返回')).toBeVisible()
   await expect(onTop(employee).getByText('3 天')).toBeVisible()
+})
+
+test('a trip that came back is sent again with all that was stored, or withdrawn', async ({ page }) => {
+  await openAs(page, 'employee', '/pages/myApply/myApply')
+  await onTop(page).getByRole('searchbox').fill('青屿')
+  await onTop(page).getByRole('searchbox').press('Enter')
+  await card(page, '青屿').getByRole('button').tap()
+  await expect(onTop(page).getByText('请写明拜访哪家客户。')).toBeVisible()
+
+  await field(page, '目的地').fill('')
+  await button(page, '撤回').tap()
+  await expect(page.getByText('请填写目的地')).toBeVisible()
+  await field(page, '目的地').fill('青屿新港')
+  const sent = page.waitForRequest('**/Business/backAndSubmit')
+  await button(page, '提交').tap()
+  await answer(page, '确定')
+  expect((await sent).postDataJSON()).toMatchObject({ cityKey: '青屿新港', cityName: '青屿', isShowField: '0', processInstance: expect.stringMatching(/./), days: 2 })
+  await answer(page, '确定')
+
+  await card(page, '青屿新港').getByRole('button').tap()
+  await button(page, '撤回').tap()
+  await answer(page, '确定')
+  await expect(dialog(page)).toContainText('申请已撤回')
 })

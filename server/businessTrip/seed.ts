@@ -1,4 +1,5 @@
 import type { Employee } from '../company/people'
+import { SAMPLE_PDF } from '../files/samples'
 import { addDays, dayOf } from '../kit/time'
 import { file, later, lin, manager, minutesAgo, person, settle, workday } from '../workflow/sample'
 import { tripProcess } from './process'
@@ -16,6 +17,7 @@ const form = ({ from, nights, city, reason, budget = 1200 * (nights + 1), with: 
   companies: '滨海软件园',
   meetFieldRcvr: companions,
   reason,
+  attachment: nights ? SAMPLE_PDF : '',
 })
 
 const apply = (trip: Trip, at: Date) => file(tripProcess, trip.who, form(trip), at)
@@ -49,7 +51,7 @@ export function seedTrips(): void {
   settle(overrun, manager, 'agree', later(dear.from, -8000))
   settle(overrun, manager, 'confirm', later(dear.from, 6000), '', actualsOf(dear, 5630, '会期临时延长，酒店涨价。'))
 
-  const unclear = apply({ who: lin, from: workday(12), nights: 1, city: '北湾', reason: '出差' }, minutesAgo(4000))
+  const unclear = apply({ who: lin, from: workday(12), nights: 1, city: '青屿', reason: '出差' }, minutesAgo(4000))
   settle(unclear, manager, 'rebut', minutesAgo(3500), '请写明拜访哪家客户。')
 
   const thisYear = new Date().getFullYear()
