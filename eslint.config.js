@@ -3,7 +3,7 @@ import { defineConfig } from 'eslint/config'
 import ts from 'typescript-eslint'
 
 // Imports point downwards only, and one page folder never reaches into another.
-const floors = ['app', 'pages', 'request', 'components', 'common', 'session', 'platform']
+const floors = ['app', 'pages', 'request', 'record', 'components', 'common', 'session', 'platform']
 
 const downwards = floors.slice(1).map((floor, index) => ({
   files: [`src/${floor}/**/*.{ts,vue}`],
@@ -33,7 +33,7 @@ const serverRule = (...patterns) => ({
 })
 
 const server = [
-  { files: ['server/*/**/*.ts'], ignores: ['**/*.test.ts'], rules: serverRule() },
+  { files: ['server/*/*.ts'], ignores: ['**/*.test.ts'], rules: serverRule() },
   ...serverFloors.map((floor, index) => ({
     files: [`server/${floor}/**/*.ts`],
     ignores: ['**/*.test.ts'],

@@ -28,9 +28,10 @@ describe('the message table', () => {
       ...findAll(/refuse\('([\w.-]+)/g, 'server'),
     ]
     const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder', 'is_apply_year_entitlement', 'company_notice', 'employee_care'])
-    // The server's own field names are in capitals.
-    const isKey = (text: string) => text !== text.toUpperCase() && !notKeys.has(text)
-    expect(used.filter(([key]) => isKey(key) && !Object.hasOwn(zh, key))).toEqual([])
+    // The server's own field names are in capitals; those of the employee record have no hyphen, as its keys do.
+    const isKey = (text: string, file: string) =>
+      text !== text.toUpperCase() && !notKeys.has(text) && (text.includes('-') || !file.includes('src/record/'))
+    expect(used.filter(([key, file]) => isKey(key, file) && !Object.hasOwn(zh, key))).toEqual([])
   })
 
   it('has texts for every composed key', () => {

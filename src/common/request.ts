@@ -26,6 +26,7 @@ interface RequestEnvelope<T> {
   message: string
   data: T
   total: number
+  isSilent: boolean
 }
 
 /** A call always settles, as one of these three. */
@@ -38,6 +39,8 @@ export interface Done<T> {
   total: number
   /** The message key as the server sent it; empty without one. */
   message: string
+  /** The answer had no message at all, not even an empty one. */
+  isSilent?: boolean
 }
 
 /** The server said no (code 10000). The page tells the user. */
@@ -98,7 +101,7 @@ async function send<T>(call: HttpCall): Promise<RequestEnvelope<T>> {
   if (!/^\s*\{/.test(text))
     throw new Error('服务器没有正确应答，请检查服务器地址\nThis is not the answer of an HR server')
   const { code, message, data, total } = JSON.parse(text)
-  return { code, message: message || (code === 200 ? '' : generalError()), data, total: total ?? 0 }
+  return { code, message: message || (code === 200 ? '' : generalError()), data, total: total ?? 0, isSilent: message == null }
 }
 
 export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }: RequestOptions): Promise<Answer<T>> {
@@ -138,7 +141,7 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
     closeMask?.()
   }
 
-  const { message, total } = envelope
+  const { message, total, isSilent } = envelope
   // A start without a record is no start.
   const hasNoRecord = isStartup && !(envelope.data as Partial<StartupRecord> | undefined)?.param
   const code = envelope.code === 200 && hasNoRecord ? 10000 : envelope.code
@@ -148,7 +151,7 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
     useSession().setLoadingForGetLoad({ show: isError, error: isError })
   }
   if (code === 200)
-    return { done: true, refused: false, data: envelope.data, total, message }
+    return { done: true, refused: false, data: envelope.data, total, message, isSilent }
   if (code === 10000)
     return { done: false, refused: true, data: envelope.data, message, text: getTranslateContent(message) }
   if (code === 10004) {

@@ -1,0 +1,134 @@
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Employee } from '../company/people'
+import { type Call, defineFeature, type Handler, ok, refuse } from '../kit/feature'
+import type { Lang } from '../language'
+import { detailOf } from '../workflow/detail'
+import { applicationById, mayRead, modify, resubmit, submit } from '../workflow/engine'
+import { batchDecision, decision, rebut, withdraw } from '../workflow/handlers'
+import { homeCalls } from '../workflow/lists'
+import { accessOf, configuration, isRunning } from './access'
+import { educationLevels, lookUp, races } from './lookUps'
+import { type ChangeForm, recordProcess, type SingleChange } from './process'
+import { addRow, changedRows, recordRows, removeRow, type SentEntry } from './rows'
+import { seedRecord } from './seed'
+import { changeRow, directRow, rowFromBody, sections, type StoredSection } from './section'
+import { changeValue, isSingle, otherRecord, singleChoices, singleFields, type SingleGroup, singleRecord, textOf } from './single'
+import { texts } from './texts'
+
+// Every section defines itself.
+for (const file of readdirSync(join(import.meta.dirname, 'sections')).sort())
+  await import(/* @vite-ignore */ `./sections/${file}`)
+
+/** The rows of an application, or those on file. */
+const rowsFor = (section: StoredSection): Handler => ({ user, query: { appId }, lang }) => {
+  if (!appId)
+    return ok(recordRows(user, section).map(row => ({ ...changeRow(section, row, lang), employee_no: user.employeeNo })))
+  const application = applicationById(appId)
+  if (application?.process.key !== recordProcess.key || !mayRead(user, application))
+    return refuse('workflow_not-found')
+  const { valueList } = application.form as ChangeForm
+  return ok(changedRows(section, valueList as SentEntry[][], appId)
+    .map(({ row, before }) => ({ ...changeRow(section, row, lang), v6: changeRow(section, before, lang) })))
+}
+
+const isLocked = (user: Employee, section: StoredSection) =>
+  isRunning(user, section.groupKey) || configuration(user).find(({ groupKey }) => groupKey === section.groupKey)?.['mulit' as never] !== 'editable'
+
+function rowCalls(section: StoredSection): Record<string, Handler> {
+  const { direct, change } = section.paths
+  const home = `/biz/personalInformation/${direct}`
+  const guarded = (work: (call: Call) => ReturnType<Handler>): Handler => call =>
+    isLocked(call.user, section) ? refuse('record_not-at-once') : work(call)
+  return {
+    [`GET ${home}Select`]: ({ lang }) => ok(section.choices?.(lang) ?? []),
+    [`GET ${home}`]: ({ user, lang }) => ok(recordRows(user, section).map((row, index) => directRow(section, row, index, lang))),
+    [`POST ${home}Add`]: guarded(({ user, body }) => ok(addRow(user, section, rowFromBody(section, body)))),
+    [`${section.editMethod ?? 'PUT'} ${home}Edit`]: guarded(({ user, body }) => {
+      const row = recordRows(user, section).find(({ id }) => id === body.id)
+      return row ? ok(void Object.assign(row, rowFromBody(section, body))) : refuse('record_unknown-row')
+    }),
+    [`DELETE ${home}Del`]: guarded(({ user, query }) => {
+      const rows = recordRows(user, section)
+      const row = section.removed ? section.removed(rows, query) : rows.find(({ id }) => id === query.id)
+      return row ? ok(removeRow(user, section, row)) : refuse('record_unknown-row')
+    }),
+    [`GET /biz/personalInfoResume/${change}`]: rowsFor(section),
+    ...section.routes,
+  }
+}
+
+/** Only what may be changed at once is kept; the rest of the body repeats what is on file. */
+const saveSingle = (group: SingleGroup): Handler => ({ user, body }) => {
+  const { map, map3 } = accessOf(user, group)
+  for (const field of singleFields[group]) {
+    if (map[field.name] === 'B' && !map3[`${field.name}_processing`] && body[field.body] !== undefined)
+      changeValue(user, field, body[field.body])
+  }
+  return ok()
+}
+
+const singleCalls = (group: SingleGroup, read: string, choices: string, save: string): Record<string, Handler> => ({
+  [`GET /biz/personalInformation/${read}`]: ({ user, lang }) => ok(singleRecord(user, group, lang)),
+  [`GET /biz/personalInformation/${choices}`]: ({ lang }) => ok(singleChoices[group](lang)),
+  [`PUT /biz/personalInformation/${save}`]: saveSingle(group),
+})
+
+/** An objection to filing, before anybody is bothered; an empty message is a go-ahead. */
+const validate: Handler = ({ user, body }) => {
+  const form = recordProcess.read(body, user)
+  const faults = recordProcess.check!(form, user, '')
+  if (faults.includes('record_under-way') && !isSingle(form.groupKey))
+    return ok(undefined, undefined, 'record_under-way')
+  if (faults.length > 0)
+    return refuse(faults.join(';'))
+  const isUnchanged = isSingle(form.groupKey) && (form.valueList as SingleChange[]).every(({ oldValue, newValue }) => oldValue === newValue)
+  return ok(undefined, undefined, isUnchanged ? 'record_nothing-to-approve' : '')
+}
+
+/** The fields of a single record as people read them, beside the values that are stored. */
+function readable({ groupKey, valueList }: ChangeForm, lang: Lang): unknown {
+  if (!isSingle(groupKey))
+    return []
+  return (valueList as SingleChange[]).map(({ fieldName, oldValue, newValue }) => {
+    const field = singleFields[groupKey].find(({ name }) => name === fieldName) ?? { name: fieldName, body: '' }
+    return { fieldName, oldValue: textOf(field, oldValue, lang), newValue: textOf(field, newValue, lang), oldKey: oldValue, newKey: newValue }
+  })
+}
+
+const detail = detailOf(recordProcess, ({ form }, { lang }, task) => ({
+  valueList: readable(form, lang),
+  wfTaskComment: task?.decision?.comment ?? '',
+}))
+
+defineFeature({
+  texts: Object.assign({}, texts, ...sections.map(section => section.texts)),
+  seed: seedRecord,
+
+  routes: {
+    'GET /biz/personalInformation/personalInformationConfigurationShow': ({ user }) => ok(configuration(user)),
+    'GET /biz/personalInformation/employeePersonalInformationOther': ({ user, lang }) => ok(otherRecord(user, lang)),
+    ...singleCalls('base_info', 'companyInformation', 'basicInformationSelect', 'basicInformationEdit'),
+    ...singleCalls('personInfo', 'employeePersonalInformation', 'personalInformationSelect', 'personalInformationEdit'),
+    ...singleCalls('spouseInfo', 'spouseInformation', 'spouseInformationSelect', 'spouseInformationEdit'),
+    'GET /biz/perInfoEject/nationEject': lookUp('race', races),
+    'GET /biz/perInfoEject/culLvEject': lookUp('education_level', educationLevels),
+    ...Object.assign({}, ...sections.map(rowCalls)) as Record<string, Handler>,
+
+    'POST /workflow/epersonal/validate': validate,
+    'POST /workflow/epersonal/submit': ({ user, body }) => submit(recordProcess, user, body),
+    'POST /workflow/epersonal/modify': ({ user, body }) => modify(user, body.appId, body),
+    'POST /workflow/epersonal/reSubmit': ({ user, body }) => resubmit(user, body.appId, body),
+    'POST /workflow/epersonal/recall': withdraw,
+    'GET /workflow/epersonal/getSelfApply': detail,
+    'GET /workflow/epersonal/getSelfApproval': detail,
+    'POST /workflow/epersonal/approve': decision('agree'),
+    'POST /workflow/epersonal/reject': decision('reject'),
+    'POST /workflow/epersonal/confirm': decision('confirm'),
+    'POST /workflow/epersonal/batchApprove': batchDecision('agree'),
+    'POST /workflow/epersonal/batchReject': batchDecision('reject'),
+    'POST /workflow/epersonal/rebut': call => rebut({ ...call, body: { ...call.body, taskDefKey: call.body.taskDefkey } }),
+    ...homeCalls('/biz/mbepersonal/query', recordProcess),
+  },
+})
+

@@ -1,0 +1,91 @@
+import { inLang, type Lang } from '../language'
+import { directorOf, leaderOf } from '../workflow/approvers'
+import { applicationsOf, isUnderWay } from '../workflow/engine'
+import { defineProcess, type ProcessDefinition } from '../workflow/process'
+import { applyChange, recordRows, type SentEntry } from './rows'
+import { sectionByKey } from './section'
+import { changeValue, isSingle, singleFields } from './single'
+
+export interface SingleChange { fieldName: string, oldValue: unknown, newValue: unknown }
+
+export interface ChangeForm {
+  groupKey: string
+  /** Fields of a single record, or rows of them. */
+  valueList: SingleChange[] | SentEntry[][]
+  /** Typed files of a single record; uuids joined by "," for rows. */
+  attachment: unknown
+  remark: string
+}
+
+const SINGLE_NAMES = { base_info: ['公司信息', 'Company data'], personInfo: ['个人资料', 'Personal data'], spouseInfo: ['配偶与紧急联系人', 'Spouse and emergency contacts'] } as const
+
+const sectionName = (groupKey: string, lang: Lang) =>
+  inLang(isSingle(groupKey) ? [...SINGLE_NAMES[groupKey]] : sectionByKey(groupKey)!.name, lang)
+
+const rowsIn = (form: ChangeForm) => isSingle(form.groupKey) ? [] : form.valueList as SentEntry[][]
+const fieldsIn = (form: ChangeForm) => isSingle(form.groupKey) ? form.valueList as SingleChange[] : []
+
+export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
+  key: 'epersonal',
+  formKey: 'epersonal',
+  name: ['档案变更', 'Record change'],
+  icon: 'epersonal',
+  approveUrl: 'workflow/epersonal/approve',
+  rejectUrl: 'workflow/epersonal/reject',
+
+  nodes: [
+    { key: 'leader', name: ['直属上级审批', 'Team lead'], approvers: applicant => [leaderOf(applicant)], rules: ({ groupKey }) => ({ needsOpinion: groupKey === 'contract-information' }) },
+    {
+      key: 'director',
+      name: ['部门负责人审批', 'Head of department'],
+      approvers: applicant => [directorOf(applicant)],
+      when: ({ groupKey }) => groupKey === 'contract-information',
+      rules: () => ({ choosesStep: true }),
+    },
+  ],
+
+  read: ({ groupKey, valueList, attachment, remark }) => ({
+    groupKey: String(groupKey ?? ''),
+    valueList: Array.isArray(valueList) ? valueList : [],
+    attachment: attachment ?? '',
+    remark: String(remark ?? ''),
+  }),
+
+  check(form, applicant, appId) {
+    const { groupKey } = form
+    const section = sectionByKey(groupKey)
+    if (!section && !isSingle(groupKey))
+      return ['record_unknown-section']
+    if (applicationsOf(applicant, recordProcess).some(other => other.appId !== appId && isUnderWay(other) && other.form.groupKey === groupKey))
+      return ['record_under-way']
+    const ids = section ? recordRows(applicant, section).map(({ id }) => id) : []
+    const isKnown = rowsIn(form).every(([entry]) => entry?.status === 'add' || ids.includes(String(entry?.ppid)))
+    return isKnown ? [] : ['record_unknown-row']
+  },
+
+  summary(form, lang) {
+    const counts = (status: string) => rowsIn(form).filter(([entry]) => entry.status === status).length
+    const changes = [
+      [counts('add'), inLang(['新增', 'added'], lang)],
+      [counts('edit'), inLang(['修改', 'changed'], lang)],
+      [counts('delete'), inLang(['删除', 'removed'], lang)],
+      [fieldsIn(form).filter(({ oldValue, newValue }) => oldValue !== newValue).length, inLang(['项修改', 'fields changed'], lang)],
+    ].filter(([count]) => count).map(([count, what]) => `${count} ${what}`)
+    return [
+      [inLang(['信息类别', 'Section'], lang), sectionName(form.groupKey, lang)],
+      [inLang(['变更', 'Changes'], lang), changes.join(', ')],
+      ...form.remark ? [[inLang(['变更原因', 'Reason'], lang), form.remark] as [string, string]] : [],
+    ]
+  },
+
+  completed({ applicant, form }) {
+    const { groupKey } = form
+    if (!isSingle(groupKey))
+      return applyChange(applicant, groupKey, rowsIn(form))
+    for (const { fieldName, newValue } of fieldsIn(form)) {
+      const field = singleFields[groupKey].find(({ name }) => name === fieldName)
+      if (field)
+        changeValue(applicant, field, newValue)
+    }
+  },
+})

@@ -1,0 +1,85 @@
+import type { Employee } from '../company/people'
+import { flag, type Handler } from '../kit/feature'
+import { inLang, type Lang, type Text } from '../language'
+
+/** A row as it is kept: under the names of a change application, choices by their keys. */
+export type StoredRow = { id: string } & Record<string, unknown>
+
+export interface Entry { key: string, name: Text }
+
+export interface StoredField {
+  name: string
+  /** In a direct row, where that is another name. */
+  direct?: string
+  /** In the body of a direct save. */
+  body: string
+  /** What a choice is picked from; its text stands in the row beside the key, under these names. */
+  choice?: { entries: Entry[], text: string, directText: string }
+  /** Yes and no as a direct row says them. */
+  flag?: [yes: string, no: string]
+}
+
+/** A section of the employee record that holds rows. */
+export interface StoredSection {
+  groupKey: string
+  name: Text
+  /** Under "/biz/personalInformation/" and "/biz/personalInfoResume/". */
+  paths: { direct: string, change: string }
+  rowId: string
+  fields: StoredField[]
+  /** Ready-made names for the app's checks, titles and labels. */
+  texts: Record<string, Text>
+  /** The answer to the section's dictionary call. */
+  choices?: (lang: Lang) => unknown
+  editMethod?: 'PUT' | 'POST'
+  /** The row that a removal names; by default the one with the `id`. */
+  removed?: (rows: StoredRow[], query: Record<string, string>) => StoredRow | undefined
+  /** Anything that rows need beside what is kept, such as a running number. */
+  complete?: (row: StoredRow, index: number) => Record<string, unknown>
+  routes?: Record<string, Handler>
+  /** Without an id. */
+  samples: (person: Employee) => Record<string, unknown>[]
+}
+
+export const sections: StoredSection[] = []
+
+export function defineSection(section: StoredSection): void {
+  sections.push(section)
+}
+
+export const sectionByKey = (groupKey: string) => sections.find(section => section.groupKey === groupKey)
+
+/** A key that its list lacks has no name either. */
+export const nameIn = (entries: Entry[], key: unknown, lang: Lang) => {
+  const entry = entries.find(entry => entry.key === String(key ?? ''))
+  return entry ? inLang(entry.name, lang) : ''
+}
+
+/** A list as the app picks from it, under the names that the section gives key and text. */
+export const listOf = (entries: Entry[], keyName: string, textName: string, lang: Lang) =>
+  entries.map(({ key, name }) => ({ [keyName]: key, [textName]: inLang(name, lang) }))
+
+/** As the card editor of one's own record has it. */
+export function directRow(section: StoredSection, row: StoredRow, index: number, lang: Lang): object {
+  // The two shapes use some names for different things, so only what the section knows is given out.
+  const result: Record<string, unknown> = { [section.rowId]: row.id }
+  for (const { name, direct = name, choice, flag } of section.fields) {
+    result[direct] = flag ? flag[row[name] === '1' ? 0 : 1] : row[name] ?? ''
+    if (choice)
+      result[choice.directText] = nameIn(choice.entries, row[name], lang)
+  }
+  return { ...result, ...section.complete?.(row, index) }
+}
+
+/** As a change application has it. */
+export function changeRow(section: StoredSection, row: Record<string, unknown>, lang: Lang): Record<string, unknown> {
+  const texts = section.fields.flatMap(({ name, choice }) => choice ? [[choice.text, nameIn(choice.entries, row[name], lang)]] : [])
+  return { ...row, ...Object.fromEntries(texts) }
+}
+
+/** The row that a direct save asks for. */
+export function rowFromBody(section: StoredSection, body: Record<string, unknown>): Record<string, unknown> {
+  return Object.fromEntries(section.fields
+    .filter(({ body: name }) => body[name] !== undefined)
+    .map(({ name, body: bodyName, flag: isFlag }) => [name, isFlag ? String(flag(Number(body[bodyName]) === 1)) : body[bodyName]]))
+}

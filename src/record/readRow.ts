@@ -1,0 +1,64 @@
+import { type Editor, type RecordField, type RecordSection, type Row, type RowState, type RowStatus, textName, valueName } from './definition'
+
+function readFlag(value: unknown, { no, absentIsYes }: RecordField, editor: Editor): boolean {
+  if (editor === 'direct')
+    return value !== no
+  return absentIsYes && editor === 'request' ? value !== '0' && value !== 0 && value !== '' : String(value) === '1'
+}
+
+/** A copy of the server's record in which flags are yes or no and each value is as its editor wants it. */
+export function readRow(section: RecordSection, record: Row, editor: Editor): Row {
+  const row = { ...record }
+  for (const field of section.fields) {
+    const name = valueName(field, editor)
+    if (field.read)
+      row[name] = field.read(row[name], editor)
+    else if (field.kind === 'flag')
+      row[name] = readFlag(row[name], field, editor)
+  }
+  return row
+}
+
+/** A row of an application, with the row that it changes. */
+interface ChangedRow extends Row { status?: RowStatus, v6?: Row, batchId?: string }
+
+export function stateOf(section: RecordSection, record: Row, editor: Editor): RowState {
+  if (editor !== 'table') {
+    const base = readRow(section, record, editor)
+    return { key: String(record[editor === 'direct' ? section.rowId : 'id']), data: { ...base }, base, status: '', isOpen: false }
+  }
+  const { status = 'noedit', v6 = {}, batchId, ...current } = record as ChangedRow
+  const base = status === 'add' ? undefined : readRow(section, v6, editor)
+  const data = readRow(section, current, editor)
+  // What is to go away shows what it was.
+  if (status === 'delete')
+    Object.assign(data, Object.fromEntries(Object.entries(base!).filter(([, value]) => value)))
+  return { key: batchId ?? String(record.id), data, base, status, stored: v6.status as RowStatus, isOpen: false }
+}
+
+/** What a new row starts with: its entries in the server's order, and nothing in them. */
+export function blankRow(section: RecordSection, editor: Editor, others: RowState[]): Row {
+  const empty = editor === 'direct'
+    ? section.fields.flatMap(field => [valueName(field, editor), textName(field, editor)])
+    : section.added
+  const flags = section.fields.filter(({ kind }) => kind === 'flag').map(field => [valueName(field, editor), false])
+  return { ...Object.fromEntries(empty.map(name => [name, ''])), ...Object.fromEntries(flags), ...section.blank?.(others) }
+}
+
+/** Fields that somebody can type or pick. */
+function editedNames(section: RecordSection, editor: Editor): string[] {
+  const { file } = section
+  return [
+    ...section.fields.filter(({ kind }) => kind !== 'derived').flatMap(field => [valueName(field, editor), textName(field, editor)]),
+    ...file ? [file.name, file.uuid] : [],
+  ]
+}
+
+/** A freshly loaded row with what was typed into it since `before`. */
+export function keepEdits(section: RecordSection, editor: Editor, fresh: Row, typed: Row, before: Row): Row {
+  const changed = editedNames(section, editor).filter(name => typed[name] !== before[name])
+  return { ...fresh, ...Object.fromEntries(changed.map(name => [name, typed[name]])) }
+}
+
+export const isBlank = (section: RecordSection, editor: Editor, { data }: RowState, others: RowState[]) =>
+  JSON.stringify(data) === JSON.stringify(blankRow(section, editor, others))
