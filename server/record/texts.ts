@@ -28,7 +28,6 @@ export const texts: Record<string, Text> = {
   'personal-info_going-process': ['变更审批中', 'A change is waiting for approval'],
   'personal-info_need-process': ['蓝色项目需要审批', 'Blue fields need approval'],
   'personal-info_file-tip': ['请上传证明附件', 'Please add a file that proves the change.'],
-  'personal-info_savetip': ['请先保存正在编辑的内容', 'Please save or cancel what you are editing first.'],
   'personal-info_confirm-tip': ['确定保存吗？', 'Save this?'],
   'personal-info_delete-confirm': ['确定删除吗？', 'Delete this?'],
   'personal-info_content_cannot_be_empty': ['内容不能为空', 'There is nothing to submit.'],
@@ -36,9 +35,7 @@ export const texts: Record<string, Text> = {
   'my-form_form_type': ['类型', 'Type'],
   'my-flow_delete_success': ['已删除', 'Deleted'],
   'save_sucess': ['保存成功', 'Saved'],
-  '_ADD_SUCCESS': ['已添加', 'Added'],
   '_UPDATE_SUCCESS': ['已更新', 'Updated'],
-  'add': ['添加', 'Add'],
   'update': ['修改', 'Change'],
   'deleted': ['删除', 'Delete'],
   'reset': ['恢复', 'Restore'],
@@ -47,6 +44,7 @@ export const texts: Record<string, Text> = {
   'personal-info_newadd': ['新增', 'New'],
   'personal-info_Delete': ['删除', 'Goes away'],
   'personal-info_This-edition': ['本次修改', 'Changed'],
+  'personal-info_oldfont': ['原值', 'Before'],
   'personal-info_notUpdate': ['未修改', 'Unchanged'],
 
   // Company data

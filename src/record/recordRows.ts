@@ -3,7 +3,7 @@ import { ajax } from '@/common/request'
 import { getUUID } from '@/common/uuid'
 import { tip } from '@/platform/feedback'
 import { t } from '@/session/messages'
-import { changeSet, faultOf } from './changeSet'
+import { type ChangeEntry, changeSet, faultOf } from './changeSet'
 import { useChoices } from './choices'
 import type { Editor, RecordSection, Row, RowState } from './definition'
 import { blankRow, isBlank, keepEdits, stateOf } from './readRow'
@@ -56,14 +56,12 @@ export function useRecordRows(section: RecordSection, editor: Editor, appId = ''
     return Boolean(reason)
   }
 
-  /** A new row into which nobody has typed may go without a word. */
-  function dropBlank(): void {
-    rows.value = rows.value.filter(row => !(row.isOpen && row.status === 'add' && !row.opened && isBlank(section, editor, row, othersOf(row))))
-  }
+  /** A new row of the table into which nobody has typed may go without a word. */
+  const isUntouched = (row: RowState) =>
+    editor === 'table' && row.isOpen && row.status === 'add' && !row.opened && isBlank(section, editor, row, othersOf(row))
 
   function isBusy(): boolean {
-    if (editor === 'table')
-      dropBlank()
+    rows.value = rows.value.filter(row => !isUntouched(row))
     return isRefused(isAnyOpen() ? OPEN : undefined)
   }
 
@@ -134,10 +132,9 @@ export function useRecordRows(section: RecordSection, editor: Editor, appId = ''
     },
 
     /** The changes for an application, or the message key that says why there are none. */
-    changes: () => {
-      if (editor === 'table')
-        dropBlank()
-      return isAnyOpen() ? OPEN : changeSet(section, rows.value) ?? section.titles.unchanged
+    changes(): ChangeEntry[][] | string {
+      const written = rows.value.filter(row => !isUntouched(row))
+      return written.some(({ isOpen }) => isOpen) ? OPEN : changeSet(section, written) ?? section.titles.unchanged
     },
   }
 }

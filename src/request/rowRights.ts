@@ -2,7 +2,7 @@ import type { ApprovalRow, Decision } from './definition'
 import { isSet } from './flags'
 
 /** What may be done with a waiting row from the list. */
-interface Flags {
+export interface RowFlags {
   isApprove?: number
   isReject?: number
   isBatchApprove?: unknown
@@ -14,7 +14,7 @@ interface Flags {
 type Rights = Pick<ApprovalRow, 'canAgree' | 'canReject' | 'canSelect' | 'decision' | 'batchItem' | 'isInBatch'>
 
 /** For lists whose batches carry the flags of each row, and only the rows that allow the decision. */
-export function rowRights({ appStatus, appstatus = appStatus, ...row }: Flags, decision: object): Rights {
+export function rowRights({ appStatus, appstatus = appStatus, ...row }: RowFlags, decision: object): Rights {
   const { isApprove, isReject, isBatchApprove, isCommentEmpty } = row
   const may: Record<Decision, boolean> = { agree: isApprove === 1, reject: isReject === 1 }
   const hasButtons = isSet(isCommentEmpty) && isSet(isBatchApprove) && appstatus !== 'Delete'

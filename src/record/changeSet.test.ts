@@ -1,0 +1,43 @@
+import { describe, expect, it } from 'vitest'
+import { changeSet, faultOf } from './changeSet'
+import { type Row, type RowState, sectionOf } from './definition'
+import { blankRow, stateOf } from './readRow'
+
+const contracts = sectionOf('contract-information')!
+const strengths = sectionOf('expertise-shortcomings')!
+
+const stored = { id: 7, employee_no: 'E1', record_date: '2026-01-05', description: 'skill', description_name: 'Skill', strength: 1, strength_name: 'Quick', weakness: '' }
+const kept = (data: Row = {}, more: Partial<RowState> = {}): RowState => {
+  const row = stateOf(strengths, stored, 'request')
+  return { ...row, data: { ...row.data, ...data }, ...more }
+}
+const added = (data: Row): RowState => ({ key: 'new', data: { ...blankRow(strengths, 'request', []), ...data }, status: 'add', isOpen: false })
+
+const inShort = (rows: RowState[]) => changeSet(strengths, rows)?.map(entries =>
+  [entries[0].ppid, entries[0].status, ...entries.map(({ fieldName, oldValue, newValue }) => `${fieldName}:${oldValue}>${newValue}`)].join(' '))
+
+describe('a change set', () => {
+  it.each<[string, RowState[], string[] | undefined]>([
+    ['nothing new', [kept({ strength: '1', strength_name: 'Fast' })], undefined],
+    ['one field, and the whole row tells of it', [kept({ weakness: 'late' })], ['7 edit record_date:2026-01-05>2026-01-05 description:skill>skill strength:1>1 weakness:>late']],
+    ['a removed row is told as it was', [kept({ weakness: 'late' }, { status: 'delete' })], ['7 delete record_date:2026-01-05> description:skill> strength:1> weakness:>']],
+    ['a new row, with the unchanged one', [added({ record_date: '2026-02-01', description: 'manner', description_name: 'Manner' }), kept()], ['0 add description:>manner record_date:>2026-02-01 strength:> weakness:>', '7 noedit record_date:2026-01-05>2026-01-05 description:skill>skill strength:1>1 weakness:>']],
+  ])('%s', (_, rows, expected) => {
+    expect(inShort(rows)).toEqual(expected)
+  })
+
+  it('writes flags as numbers and reads an application beside what it changes', () => {
+    const row = stateOf(contracts, { id: 3, status: 'edit', batchId: 'b', is_current_primary_contract: '1', v6: { id: 3, status: 'edit', is_current_primary_contract: '0' } }, 'table')
+    expect(row).toMatchObject({ key: 'b', data: { is_current_primary_contract: true }, base: { is_current_primary_contract: false }, stored: 'edit' })
+    expect(changeSet(contracts, [row])).toEqual([[{ ppid: 3, status: 'edit', fieldName: 'is_current_primary_contract', oldValue: 0, newValue: 1 }]])
+  })
+})
+
+it.each([
+  [{}, 'personal-info_contract_type_empty'],
+  [{ contract_key: 'a', contract_start: '2026-05-02' }, 'personal-info_contractend_date_empty'],
+  [{ contract_key: 'a', contract_start: '2026-05-02', contract_end: '2026-05-01' }, 'personal-info_start_end_than'],
+  [{ contract_key: 'a', contract_start: '2026-05-02', contract_end: '2026-05-02', confirm_date: '2026-05-02', stop_date: '2026-05-02' }, undefined],
+])('finds what is wrong first: %j', (row, message) => {
+  expect(faultOf(contracts, row, 'direct')).toBe(message)
+})
