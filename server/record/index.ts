@@ -4,7 +4,7 @@ import type { Employee } from '../company/people'
 import { type Call, defineFeature, type Handler, ok, refuse } from '../kit/feature'
 import type { Lang } from '../language'
 import { detailOf } from '../workflow/detail'
-import { applicationById, mayRead, modify, resubmit, submit } from '../workflow/engine'
+import { applicationById, mayRead, modify, openTask, resubmit, submit } from '../workflow/engine'
 import { batchDecision, decision, rebut, withdraw } from '../workflow/handlers'
 import { homeCalls } from '../workflow/lists'
 import { accessOf, configuration, isRunning } from './access'
@@ -101,6 +101,14 @@ const detail = detailOf(recordProcess, ({ form }, { lang }, task) => ({
   wfTaskComment: task?.decision?.comment ?? '',
 }))
 
+/** Who may not choose a step names their own, and the application goes back to its applicant. */
+const sendBack: Handler = (call) => {
+  const { appId, taskDefkey } = call.body
+  const application = applicationById(appId)
+  const isOwn = application && openTask(application)?.node.key === taskDefkey
+  return rebut({ ...call, body: { ...call.body, taskDefKey: isOwn ? '' : taskDefkey } })
+}
+
 defineFeature({
   texts: Object.assign({}, texts, ...sections.map(section => section.texts)),
   seed: seedRecord,
@@ -127,7 +135,7 @@ defineFeature({
     'POST /workflow/epersonal/confirm': decision('confirm'),
     'POST /workflow/epersonal/batchApprove': batchDecision('agree'),
     'POST /workflow/epersonal/batchReject': batchDecision('reject'),
-    'POST /workflow/epersonal/rebut': call => rebut({ ...call, body: { ...call.body, taskDefKey: call.body.taskDefkey } }),
+    'POST /workflow/epersonal/rebut': sendBack,
     ...homeCalls('/biz/mbepersonal/query', recordProcess),
   },
 })
