@@ -60,28 +60,30 @@ test.describe('the date-time picker', () => {
   })
 })
 
-test('the calendar steps through months, reports taps and follows its marks', async ({ page }) => {
+test('the calendar steps through months, folds to a week and follows its marks', async ({ page }) => {
   await openPiece(page, 'widgets')
   const day = (name: string) => page.getByRole('button', { name, exact: true })
-  const heard = page.locator('output')
+  const selected = page.locator('[aria-pressed=true]')
 
-  await expect(day('2025-01-15')).toHaveAttribute('aria-pressed', 'true')
+  await expect(selected).toHaveAccessibleName('2025-01-15')
   await expect(day('2025-01-08').locator('i')).toHaveCount(4)
   await expect(day('2025-01-09').locator('i')).toHaveCount(0)
 
   await day('2025-01-20').tap()
-  await expect(heard).toHaveText('2025-01-20')
+  await expect(selected).toHaveAccessibleName('2025-01-20')
   await page.getByText('Late on the 10th').tap()
   await expect(day('2025-01-10').locator('.kq')).toBeVisible()
   await expect(day('2025-01-08').locator('.kq')).toHaveCount(0)
-  await expect(page.locator('[aria-pressed=true]')).toHaveAccessibleName('2025-01-20')
 
   await page.getByTitle('上一月').tap()
   await expect(page.getByText('2024年12月')).toBeVisible()
-  expect(JSON.parse(await heard.innerText())).toEqual({ year: 2024, month: 12 })
+  await expect(selected).toHaveCount(0)
   await page.getByTitle('下一年').tap()
   await expect(page.getByText('2025年12月')).toBeVisible()
-  await expect(page.locator('[aria-pressed=true]')).toHaveCount(0)
+
+  await page.getByRole('button', { name: '整月' }).tap()
+  await expect(page.getByRole('button', { name: /^20/ })).toHaveCount(7)
+  await expect(day('2024-12-29')).toBeVisible()
 })
 
 test('choices keep the order of the taps', async ({ page }) => {

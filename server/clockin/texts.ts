@@ -11,7 +11,7 @@ export const texts: Record<string, Text> = {
   'clockin_un_onlocation': ['未进入打卡范围', 'You are not at a sign point'],
   'clockin_start_day': ['开始美好的一天，记得打卡', 'Have a good day, and remember to clock in'],
   'clockin_unset_location': ['尚未设置打卡地点', 'No sign point has been set up for you'],
-  'clockin_unset_class': ['今日没有排班', 'No shift today'],
+  'clockin_unset_class': ['没有排班', 'No shift'],
   'clockin_field': ['外勤', 'Off site'],
   'clockin_clockin_success': ['打卡成功', 'You have clocked in'],
   'clockin_iknow': ['我知道了', 'Got it'],

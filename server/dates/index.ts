@@ -7,6 +7,7 @@ defineFeature({
     'month': ['月', ' mo '],
     'message_day': ['日', ' d '],
     'date-time_HOUR': ['时', ' h'],
+    'date-time_whole-month': ['整月', 'Whole month'],
     'date-time_minute': ['分', ' min'],
   },
 })

@@ -1,11 +1,5 @@
 import { daysInMonth, getMonth, getYear } from '@/common/dates'
 
-/** The seven days of the week, from its Sunday on. */
-export function weekOf(today: Date): Date[] {
-  const sunday = today.getDate() - today.getDay()
-  return Array.from({ length: 7 }, (_, index) => new Date(today.getFullYear(), today.getMonth(), sunday + index))
-}
-
 /** The bounds of a month, as the workbench call takes them. */
 export function monthRange(today: Date): { startDate: string, endDate: string } {
   const month = `${getYear(today)}-${getMonth(today)}`

@@ -16,3 +16,12 @@ export function monthGrid(year: number, month: number): GridDay[] {
     return { number: date.getDate(), day: toDay(date), isInMonth: date.getMonth() === month - 1 }
   })
 }
+
+/** The seven days of the week, from its Sunday on. */
+export function weekOf(today: Date): Date[] {
+  const sunday = today.getDate() - today.getDay()
+  return Array.from({ length: 7 }, (_, index) => new Date(today.getFullYear(), today.getMonth(), sunday + index))
+}
+
+/** Message keys, from the Sunday on. */
+export const weekdays = ['home_Sunday', 'home_Monday', 'home_Tuesday', 'home_Wednesday', 'home_Thursday', 'home_Friday', 'home_Saturday']
