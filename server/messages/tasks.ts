@@ -53,6 +53,7 @@ onTaskEvent((event) => {
   to.forEach(person => sendWorkflowMessage({
     to: person.userId,
     type: news.type,
+    formflag: application.process.isDesigned ? 'D' : 'S',
     formKey: application.process.formKey,
     appId: application.appId,
     taskId: task?.taskId,

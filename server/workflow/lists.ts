@@ -2,7 +2,7 @@ import { type Call, type Handler, ok, pageOf } from '../kit/feature'
 import { inLang, type Lang } from '../language'
 import { applicationsOf, decidedTasks, isUnderWay, type TaskOfUser, waitingTasks } from './engine'
 import { allProcesses, type Application, type ProcessDefinition } from './process'
-import { applicationRow, hubApplicationRow, hubApprovalRow, matches, todoRow } from './rows'
+import { applicationRow, decidedApplicationRow, hubApplicationRow, hubApprovalRow, matches, todoRow } from './rows'
 import { statuses } from './wording'
 
 /** One page of the rows that are drawn, so that the others cost nothing. */
@@ -102,11 +102,13 @@ export const listCalls: Record<string, Handler> = {
     type: allProcesses().map(({ key, name }) => ({ type: key, value: inLang(name, lang) })),
   }),
 
-  'GET /workflow/workflow/getMbCommonSelfApply': (call) => {
-    const { query, lang } = call
-    const found = applicationsByResult(call).filter(application =>
+  'GET /workflow/workflow/getMbCommonSelfApply': ({ user, query, lang }) => {
+    // Hubs that ask by the status alone also want to know who decided.
+    const byStatus = !query.appResult
+    const appResult = byStatus && query.appstatus === 'Completed' ? 'C' : query.appResult
+    const found = applicationsByResult({ user, query: { appResult } }).filter(application =>
       application.process.key === query.processDefinitionKey && (!query.year || yearOf(application) === query.year))
-    return pageOfRows(found, query, application => hubApplicationRow(application, lang))
+    return pageOfRows(found, query, application => (byStatus ? decidedApplicationRow : hubApplicationRow)(application, lang))
   },
 
   'GET /workflow/workflow/getMbCommonSelfApproval': call => pageOfRows(tasksOf(call), call.query, task => hubApprovalRow(task, call.lang)),

@@ -40,6 +40,8 @@ export interface ProcessDefinition<Form extends object = object> {
   name: Text
   icon: string
   nodes: ProcessNode<Form>[]
+  /** The form was drawn by an administrator, and the app opens it in the pages for such forms. */
+  isDesigned?: boolean
   /** Where the to-do list sends its decisions; the shared calls when absent. */
   approveUrl?: string
   rejectUrl?: string

@@ -16,7 +16,7 @@ const detailsOf = (application: Application, lang: Lang) => ({
 })
 
 const keysOf = ({ appId, processInstanceId, process }: Application) =>
-  ({ appId, processInstanceId, processDefinitionKey: process.key, formKey: process.formKey, formFlag: 'S' })
+  ({ appId, processInstanceId, processDefinitionKey: process.key, formKey: process.formKey, formFlag: process.isDesigned ? 'D' : 'S' })
 
 /** Whether a searched text stands in what a row shows. */
 export function matches(application: Application, search: string, lang: Lang): boolean {
@@ -135,6 +135,7 @@ export function decidedApplicationRow(application: Application, lang: Lang) {
   return {
     ...row,
     processInstance: application.processInstanceId,
+    type: inLang(application.process.name, lang),
     appstatus: application.status,
     statusList: isUnderWay(application) ? row.statusList : deciders(application, lang),
   }

@@ -18,9 +18,9 @@ export async function openTask(side: Side, formKey: string, taskRef: object): Pr
     await goPage(route)
 }
 
-/** The same for a form that was designed on the server; its pages are titled with its name. */
-export async function openDesignedForm(side: Side, label: string, taskRef: object): Promise<void> {
+/** The same for a form that was designed on the server; its pages are titled with the label. */
+export async function openDesignedForm(side: Side, pageInfo: { label: string }, taskRef: object): Promise<void> {
   const view = `my${side.toLowerCase()}`
-  storage.write(`${view}-diy`, { pageInfo: { label }, decrypt: wrap(taskRef) })
+  storage.write(`${view}-diy`, { pageInfo, decrypt: wrap(taskRef) })
   await goPage(`/pages/diyPage/${view}View`)
 }

@@ -131,6 +131,8 @@ interface Identity {
   }
   /** Where the feature starts its process by a call of its own. */
   start?(): Promise<WorkflowTask | undefined>
+  /** Opens a row of the lists, where its page does not go by the form key. */
+  open?(side: Side, taskRef: object): unknown
   /**
    * A second call after each load of a draft or an application: names of types, rules of fields.
    * The record that it gives takes the place of the first.
@@ -257,6 +259,8 @@ export interface Approvals {
   batchReject: string
   /** The rows to choose from, where they are not those of `pending`. */
   batchList?: Rows<ApprovalsQuery, ApprovalRow>
+  /** Nobody takes a batch: each of its rows is sent like a single one. */
+  sendsEach?: boolean
   /** The body of a batch; by default the list of its items. */
   batchBody?(items: object[], decision: Decision): object
   /** Said when nothing is chosen. */
