@@ -1,5 +1,6 @@
 import { addCard, type Card, cardsOn, type Direction, moveCard } from '../attendance/cards'
 import { type Employee, employeeByAccount } from '../company/people'
+import { text } from '../kit/read'
 import { minuteOf } from '../kit/time'
 import { inLang, type Text } from '../language'
 import { leaderOf } from '../workflow/approvers'
@@ -26,7 +27,6 @@ export interface CardForm {
 export const kinds: Record<CardForm['dataType'], Text> = { add: ['补卡', 'Missed card'], modify: ['改卡', 'Changed card'] }
 export const directions: Record<Direction, Text> = { Entry: ['上班卡', 'In'], Exit: ['下班卡', 'Out'] }
 
-const text = (value: unknown) => typeof value === 'string' ? value : ''
 const matching = (value: unknown, pattern: RegExp) => pattern.exec(text(value))?.[0] ?? ''
 
 /** "2026-12-01 09:00", and of a change both times. */

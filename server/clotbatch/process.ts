@@ -1,4 +1,5 @@
 import { type Employee, employeeByNo } from '../company/people'
+import { text } from '../kit/read'
 import { inLang } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
 import { applicationById } from '../workflow/engine'
@@ -15,8 +16,6 @@ export interface BatchForm {
 
 const LONG_HOURS = 12
 const HR_LEAD = 'E1004'
-
-const text = (value: unknown) => typeof value === 'string' ? value : ''
 
 /** The lines of everybody's next batch: they are sent one by one, before there is an application. */
 const nextLines = new Map<string, BatchLine[]>()

@@ -1,4 +1,5 @@
 import { departmentOf } from '../company/people'
+import { text } from '../kit/read'
 import { dayOf } from '../kit/time'
 import { inLang } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
@@ -16,8 +17,6 @@ const isLong = ({ startDate, endDate }: LeaveForm) => lengthOf(startDate, endDat
 
 /** Pay slips are out for all months before the last one. */
 const isPaidOut = ({ endDate }: LeaveForm, at: Date) => endDate < dayOf(new Date(at.getFullYear(), at.getMonth() - 1, 1))
-
-const text = (value: unknown) => typeof value === 'string' ? value : ''
 
 /** A moment as it is kept; empty when it is none. */
 const moment = (value: unknown) => /^20\d\d-\d\d-\d\d \d\d:\d\d/.test(text(value)) ? `${text(value).slice(0, 16)}:00.0` : ''

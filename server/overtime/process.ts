@@ -1,13 +1,11 @@
 import { departmentOf } from '../company/people'
+import { day, text, time } from '../kit/read'
 import { inLang } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
 import { defineProcess, type ProcessDefinition } from '../workflow/process'
 import { hoursBetween, optionsFor, type OvertimeForm, typeName, typeOn } from './types'
 
 const LONG_HOURS = 6
-
-const text = (value: unknown) => typeof value === 'string' ? value : ''
-const matching = (value: unknown, pattern: RegExp) => pattern.test(text(value)) ? text(value) : ''
 
 export const overtimeProcess: ProcessDefinition<OvertimeForm> = defineProcess({
   key: 'OT',
@@ -34,9 +32,9 @@ export const overtimeProcess: ProcessDefinition<OvertimeForm> = defineProcess({
   ],
 
   read(sent) {
-    const shiftDate = matching(sent.shiftDate, /^20\d\d-\d\d-\d\d$/)
-    const otStartTime = matching(sent.otStartTime, /^\d\d:\d\d$/)
-    const otEndTime = matching(sent.otEndTime, /^\d\d:\d\d$/)
+    const shiftDate = day(sent.shiftDate)
+    const otStartTime = time(sent.otStartTime)
+    const otEndTime = time(sent.otEndTime)
     return {
       otType: text(sent.otType) || (shiftDate && typeOn(shiftDate)),
       otHours: otStartTime && otEndTime ? hoursBetween(otStartTime, otEndTime) : 0,

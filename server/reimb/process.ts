@@ -1,3 +1,4 @@
+import { text } from '../kit/read'
 import { inLang } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
 import { defineProcess } from '../workflow/process'
@@ -21,7 +22,6 @@ export interface ClaimForm {
 const LARGE = 1000
 const NEEDS_DIRECTOR = 3000
 
-const text = (value: unknown) => typeof value === 'string' ? value : ''
 const valueOf = ({ expenseAmount }: Expense) => /^\d*\.?\d{0,2}$/.test(expenseAmount) ? Number(expenseAmount) || 0 : 0
 
 const readExpense = (sent: Record<string, unknown>): Expense => ({

@@ -1,3 +1,4 @@
+import { day, text } from '../kit/read'
 import { inLang, type Lang, type Text } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
 import { defineProcess } from '../workflow/process'
@@ -35,9 +36,6 @@ const typeOf = (key: string) => subsidyTypes.find(type => type.key === key)
 export const typeName = (key: string, lang: Lang) => inLang(typeOf(key)?.name ?? ['', ''], lang)
 
 const LARGE_AMOUNT = 1000
-
-const text = (value: unknown) => typeof value === 'string' ? value : ''
-const day = (value: unknown) => /^20\d\d-\d\d-\d\d$/.test(text(value)) ? text(value) : ''
 
 const filesIn = (value: unknown): SubsidyForm['attachmentList'] => (Array.isArray(value) ? value : [])
   .filter(file => file?.attachment)

@@ -149,6 +149,10 @@ interface Written<Form extends object> {
    */
   form: Component
   emptyForm(employeeNo: string): Form
+  /** The field with attached files, as their uuids joined by ",". A form with more than that draws them itself. */
+  filesField?: string
+  /** Marks the files as required. */
+  needsFiles?: boolean
   /** The field with the people to inform, as employee numbers joined by ",". Without it nobody is. */
   peopleField?: string
   /** The first thing that is missing or wrong, as a message key. */

@@ -100,6 +100,7 @@ export const errand = defineRequest<ErrandForm, ErrandRecord>({
 
   form: ErrandForm,
   emptyForm,
+  filesField: 'attachment',
   peopleField: 'ccEmployeeNos',
   check({ outDate, outStartTime, outEndTime, outPlace }) {
     if (!outDate || !outStartTime || !outEndTime)

@@ -160,6 +160,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
 
   form: LeaveForm,
   emptyForm,
+  filesField: 'attachment',
   peopleField: 'leaveCc',
 
   draft: {

@@ -108,6 +108,7 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
 
   form: OvertimeForm,
   emptyForm,
+  filesField: 'attachment',
   peopleField: 'ccEmployeeNos',
   check: checkOvertime,
   /** Only then can a stored type be told from one that is no longer offered. */

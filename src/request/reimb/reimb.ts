@@ -85,6 +85,8 @@ export const reimb = defineRequest<ReimbForm, ReimbDetail>({
 
   form: ReimbForm,
   emptyForm,
+  filesField: 'attachment',
+  needsFiles: true,
   peopleField: 'ccEmployeeNos',
   checksInDialog: true,
   unfinished: form => hasUnsaved(form) ? 'personal-info_savetip' : undefined,
