@@ -17,7 +17,8 @@ useSession().restoreSettings()
 startPages()
 startHotUpdate()
 void launchCheck()
-watchForeground()
+// The record is asked for first; the rest can wait until the call is out.
+setTimeout(watchForeground)
 // The code of the page comes while the server answers; the page itself deals with a failure.
 pageFile(topPage.value.path)?.().catch(() => {})
 // A quick answer is drawn at once, without a flash of the cover before it.

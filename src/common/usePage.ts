@@ -61,7 +61,9 @@ export function usePage(setup: PageSetup = {}) {
 
   async function show(): Promise<void> {
     if (isTab(page.path)) {
-      frame.scrollTo(0)
+      // A new page is at its top; asking it to scroll would cost a layout before its first call.
+      if (loading)
+        frame.scrollTo(0)
       setBadge()
     }
     await $onLaunched
