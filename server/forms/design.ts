@@ -53,6 +53,8 @@ export interface Design {
   proposals?: (applicant: Employee) => Values
   /** Choices that depend on the other fields. */
   choices?: Record<string, (values: Values, say: Say) => Choice[]>
+  /** What tables start with whose rows the server keeps itself. */
+  rows?: Record<string, (say: Say) => Values[]>
   /** What the server fills in after a change of a field. */
   fillIns?: Record<string, (values: Values) => Values>
   /** Keys of what speaks against the form, and of what the user should think over. */

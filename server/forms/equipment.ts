@@ -54,6 +54,14 @@ export const equipment: Design = {
       options: { hidden: true, hiddenCondition: `!(\${price} > ${EXPENSIVE})` },
     },
     {
+      type: 'dataTable', model: 'accessories', title: say('配件', 'Accessories'),
+      options: { submitType: 'all', control: 'add,modify,delete' },
+      row: [
+        { type: 'input', model: 'accessory', title: say('配件', 'What'), hint: say('如：鼠标', 'Such as a mouse'), required: true },
+        { type: 'number', model: 'count', title: say('数量', 'Quantity'), options: { decimalPlaces: 0, min: 1, defaultValue: 1 } },
+      ],
+    },
+    {
       type: 'date', model: 'neededBy', title: say('希望领用日期', 'Needed by'), hint: say('请选择', 'Choose a day'), beside: true,
       options: { type: 'date', format: 'yyyy-MM-dd' },
     },
@@ -71,7 +79,7 @@ export const equipment: Design = {
       name: ['部门负责人审批', 'Head of department'],
       approvers: applicant => [directorOf(applicant)],
       when: ({ price }) => Number(price) > EXPENSIVE,
-      fields: Object.fromEntries(['purpose', 'oldDevice', 'device', 'quantity', 'reason', 'neededBy'].map(model => [model, 'readonly'])),
+      fields: Object.fromEntries(['purpose', 'oldDevice', 'device', 'quantity', 'reason', 'accessories', 'neededBy'].map(model => [model, 'readonly'])),
     },
   ],
 

@@ -4,12 +4,17 @@ import { applicationsByResult, yearsOf } from '../workflow/lists'
 import { processByKey } from '../workflow/process'
 import { schemaOf, textsOf } from './design'
 import { equipment } from './equipment'
+import { gridList } from './grids'
+import { popUpCalls } from './popUps'
 import { defineDesign } from './process'
 import { seedForms } from './seed'
+import { tableCalls } from './tables'
+import { teamEvent } from './teamEvent'
 import { texts } from './texts'
 import { formRule, operationCalls, valueCalls, withDesign } from './values'
+import { visitor } from './visitor'
 
-const designs = [equipment]
+const designs = [equipment, teamEvent, visitor]
 designs.forEach(defineDesign)
 
 defineFeature({
@@ -28,7 +33,10 @@ defineFeature({
     'GET /workflow/frmDesignWorkflowMb/getApplyYear': ({ user, query }) =>
       ok(yearsOf(applicationsByResult({ user, query }, processByKey(query.processDefinitionKey)))),
     'GET /workflow/frmDesignWorkflowRule/getFormRule': formRule,
+    'POST /workflow/frmDesignEcho/queryGridList': gridList,
     ...valueCalls,
+    ...tableCalls,
+    ...popUpCalls,
     ...operationCalls,
   },
 })

@@ -1,4 +1,4 @@
-import { defineProcess, type ProcessDefinition, type ProcessNode } from '../workflow/process'
+import { defineProcess, processByKey, type ProcessDefinition, type ProcessNode } from '../workflow/process'
 import { type Design, hiddenModels, inputFields, sayIn, type Values } from './design'
 
 const LOCKED = ['readonly', 'hidden']
@@ -7,6 +7,7 @@ const isBlank = (value: unknown) => value === undefined || value === null || val
 
 const designs = new Map<string, Design>()
 export const designByKey = (key: unknown) => designs.get(String(key))
+export const processOf = ({ key }: Design) => processByKey(key)!
 
 const pick = (values: Values, models: string[]): Values =>
   Object.fromEntries(models.filter(model => values[model] !== undefined).map(model => [model, values[model]]))

@@ -2,10 +2,10 @@ import { type Call, type Handler, ok, refuse, type Reply } from '../kit/feature'
 import { inLang } from '../language'
 import { startNode } from '../workflow/detail'
 import { applicationById, decide, draftOf, mayRead, modify, openTask, recall, resubmit, saveDraft, sendBack, submit } from '../workflow/engine'
-import { type Application, type Decision, processByKey } from '../workflow/process'
+import type { Application, Decision } from '../workflow/process'
 import { statuses } from '../workflow/wording'
 import { type Design, sayIn, type Values } from './design'
-import { designByKey } from './process'
+import { designByKey, processOf } from './process'
 
 /** The values of a record that the app has laid out table by table. */
 export const flat = (bizData: Record<string, Values> = {}): Values => Object.assign({}, ...Object.values(bizData))
@@ -17,8 +17,6 @@ export const withDesign = (work: Work): Handler => (call) => {
   const design = designByKey(call.body.formKey ?? call.query.formKey)
   return design ? work(design, call) : refuse('workflow_not-found')
 }
-
-const processOf = ({ key }: Design) => processByKey(key)!
 
 /** A new application has a number from the start, since the rows of its tables are kept under it. */
 function newApplication(design: Design, { user }: Call): Reply {

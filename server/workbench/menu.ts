@@ -61,6 +61,8 @@ const menu: MenuGroup[] = [
       { key: 'car-entry', name: ['车辆出入库', 'Car register'], tip: ['登记车辆进出', 'Cars in and out'], path: '/pages/carEntryExit/carEntryExit' },
       { key: 'dormitory', name: ['宿舍', 'Dormitory'], tip: ['申请员工宿舍', 'Ask for a room'], path: '/pages/dormitory/dormitory' },
       { key: 'equipment', name: ['设备领用', 'Equipment'], tip: ['领用电脑与配件', 'Laptops and more'], path: '/pages/diyPage/diyPage?processDefinitionKey=equipment' },
+      { key: 'event', name: ['团队活动', 'Team event'], tip: ['团建、聚餐与户外', 'Outings and dinners'], path: '/pages/diyPage/diyPage?processDefinitionKey=event' },
+      { key: 'visitor', name: ['访客登记', 'Visitors'], tip: ['为来访客人登记', 'Announce a guest'], path: '/pages/diyPage/diyPage?processDefinitionKey=visitor' },
     ],
   },
   {
