@@ -1,3 +1,4 @@
+import { departmentOf } from '../company/people'
 import { type Call, defineFeature, type Handler, ok, refuse } from '../kit/feature'
 import { inLang } from '../language'
 import { detailOf } from '../workflow/detail'
@@ -18,6 +19,7 @@ const detail = detailOf(cardProcess, ({ applicant, appId, processInstanceId, for
   cardNo: form.cardNumber,
   processInstance: processInstanceId,
   employeeNumber: applicant.employeeNo,
+  level5Desc: departmentOf(applicant, lang),
   statusTran: inLang(statuses[status].text, lang),
   color: statuses[status].color,
   comment: task?.decision?.comment ?? '',

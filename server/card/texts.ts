@@ -3,7 +3,7 @@ import type { Text } from '../language'
 export const texts: Record<string, Text> = {
   'mb-card_card_replacement': ['补签卡', 'Missed card'],
   'mb-card_change_card': ['修改打卡', 'Change card'],
-  'mb-card_application': ['申请', 'Request'],
+  'mb-card_application': ['申请', 'Apply'],
   'mb-card_card_details': ['补签卡详情', 'Missed card'],
   'mb-card_card_change_details': ['改卡详情', 'Changed card'],
   'mb-card_confirm': ['确定提交申请吗？', 'Submit your request?'],
@@ -23,6 +23,11 @@ export const texts: Record<string, Text> = {
   'mb-card_repair': ['补卡', 'Missed card'],
   'mb-card_keywords_search': ['搜索姓名、日期', 'Search by name or day'],
   'mb-card_open-record': ['请先在考勤记录中选择要修改的打卡', 'Choose the card in your attendance record first.'],
+
+  'mb-card_process_over': ['流程已结束', 'Closed'],
+  'mb-card_process_not_over': ['流程未结束', 'Still in approval'],
+  'submitted_error': ['提交失败', 'This was not accepted.'],
+  'my-flow_confirm_success': ['已确认', 'Confirmed'],
 
   'mb-card_no-time': ['请选择日期和时间', 'Please choose the day and the time.'],
   'mb-card_in-future': ['时间还没有到', 'This time is still to come.'],

@@ -98,7 +98,7 @@ interface Rows<Query, Row> {
   call(query: Query, page: number): RequestOptions
   /** Whether the server has more. */
   hasMore?(page: Page): boolean
-  row(record: object): Row
+  row(record: object, query: Query): Row
 }
 
 export interface Search {
@@ -106,6 +106,8 @@ export interface Search {
   placeholder: string
   /** Searches this long after the last key, in ms; without it only on the glyph or the keyboard's own key. */
   delay?: number
+  /** The same while rows are being chosen for a batch. */
+  batchDelay?: number
 }
 
 export interface ApplicationsQuery { appResult: AppResult, year: string, start: WorkflowTask, search: string }
@@ -194,6 +196,8 @@ export interface ApplicantSide<Form extends object, Detail extends object> {
    * and it also gets `detail`, `task` and `answered`.
    */
   form?: Component
+  /** A message key that stands before the server's reason when a change is refused. */
+  refusal?: string
   /** Reminds the approvers without asking the user first. */
   urgesAtOnce?: boolean
   /** Message keys in place of the server's own words. */
@@ -255,6 +259,10 @@ export interface Approvals {
   pending: Rows<ApprovalsQuery, ApprovalRow>
   done: Rows<ApprovalsQuery, ApprovalRow>
   search?: Search
+  /** One of the lists alone. */
+  only?: 'pending' | 'done'
+  /** Counts the pending rows that have been loaded, whatever the server's total. */
+  countsLoaded?: boolean
   /** The message key of what stands behind the number of pending rows. */
   countUnit?: string
   agree: string

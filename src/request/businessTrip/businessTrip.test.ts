@@ -20,5 +20,5 @@ it.each([
   [0, 1, 1, false],
 ])('selects a row only with the right to decide it: %i %i %i', (isBatchApprove, isApprove, isReject, canSelect) => {
   const row = { appId: 'A', taskId: 'T', processInstanceId: 'P', applyname: 'business', isBatchApprove, isApprove, isReject } as HubApprovalRow
-  expect(businessTrip.approvals.pending.row(row)).toMatchObject({ canSelect, batchItem: { appId: 'A', taskId: 'T', processInstance: 'P' } })
+  expect(businessTrip.approvals.pending.row(row, { start: {}, search: '' })).toMatchObject({ canSelect, batchItem: { appId: 'A', taskId: 'T', processInstance: 'P' } })
 })
