@@ -28,6 +28,9 @@ export function seedOvertime(): void {
   const unclear = file(overtimeProcess, lin, form(lin, [workday(-6), '18:30', '22:30', '加班']), minutesAgo(7000))
   settle(unclear, manager, 'rebut', minutesAgo(6500), '请写明做了什么。')
 
+  const lately = file(overtimeProcess, lin, form(lin, [workday(-8), '18:30', '20:30', '演示环境准备']), minutesAgo(11_000))
+  settle(lately, manager, 'agree', minutesAgo(10_500))
+
   const thisYear = new Date().getFullYear()
   for (const [year, count] of [[thisYear - 1, 13], [thisYear - 2, 3]]) {
     for (let index = 0; index < count; index++) {

@@ -7,7 +7,7 @@ export const texts: Record<string, Text> = {
   'mb-ot_type': ['加班类型', 'Type'],
   'mb-ot_time': ['加班时间', 'Time'],
   'mb-ot_hour': ['小时', ' h'],
-  'mb-ot_ot_hour_number': ['加班时数', 'Hours'],
+  'mb-ot_ot_hour_number': ['加班时数', 'Overtime hours'],
   'mb-ot_option': ['补偿方式', 'Made good by'],
   'mb-ot_time-off': ['调休', 'Time off'],
   'mb-ot_pay': ['加班费', 'Pay'],
