@@ -24,7 +24,7 @@ function requestRows({ user, lang }: Call) {
   const overtimes = applicationsOf(user, overtimeProcess).filter(approved).map(({ appId, form }) => ({
     id: appId,
     sTypeKey: 'OT',
-    schedTitle: inLang(typeName(form.otType), lang),
+    schedTitle: form.otReason || inLang(typeName(form.otType), lang),
     schedContent: form.otReason,
     startDatetime: `${form.shiftDate} ${form.otStartTime}:00.0`,
     endDatetime: `${form.shiftDate} ${form.otEndTime}:00.0`,
