@@ -29,7 +29,7 @@ const rowsFor = (section: StoredSection): Handler => ({ user, query: { appId }, 
     return refuse('workflow_not-found')
   const { valueList } = application.form as ChangeForm
   return ok(changedRows(section, valueList as SentEntry[][], appId)
-    .map(({ row, before }) => ({ ...changeRow(section, row, lang), v6: changeRow(section, before, lang) })))
+    .map(({ row, before }) => ({ ...changeRow(section, row, lang), v6: row.status === 'add' ? before : changeRow(section, before, lang) })))
 }
 
 const isLocked = (user: Employee, section: StoredSection) =>
@@ -42,7 +42,7 @@ function rowCalls(section: StoredSection): Record<string, Handler> {
     isLocked(call.user, section) ? refuse('record_not-at-once') : work(call)
   return {
     [`GET ${home}Select`]: ({ lang }) => ok(section.choices?.(lang) ?? []),
-    [`GET ${home}`]: ({ user, lang }) => ok(recordRows(user, section).map((row, index) => directRow(section, row, index, lang))),
+    [`GET ${home}`]: ({ user, lang }) => ok(recordRows(user, section).map(row => directRow(section, row, lang))),
     [`POST ${home}Add`]: guarded(({ user, body }) => ok(addRow(user, section, rowFromBody(section, body)))),
     [`${section.editMethod ?? 'PUT'} ${home}Edit`]: guarded(({ user, body }) => {
       const row = recordRows(user, section).find(({ id }) => id === body.id)

@@ -6,20 +6,31 @@ let lastId = 0
 
 const newId = () => `R${++lastId}`
 
+function number(rows: StoredRow[], { numbered }: StoredSection): void {
+  if (numbered)
+    rows.forEach((row, index) => row[numbered] = rows.length - index)
+}
+
 /** The rows of somebody's section, which can be changed in place. */
 export function recordRows(person: Employee, section: StoredSection): StoredRow[] {
   const key = `${person.employeeNo} ${section.groupKey}`
-  if (!store.has(key))
+  if (!store.has(key)) {
     store.set(key, section.samples(person).map(row => ({ ...row, id: newId() })))
+    number(store.get(key)!, section)
+  }
   return store.get(key)!
 }
 
-export const addRow = (person: Employee, section: StoredSection, row: Record<string, unknown>) =>
-  void recordRows(person, section).unshift({ ...row, id: newId() })
+export function addRow(person: Employee, section: StoredSection, row: Record<string, unknown>): void {
+  const rows = recordRows(person, section)
+  rows.unshift({ ...row, id: newId() })
+  number(rows, section)
+}
 
 export function removeRow(person: Employee, section: StoredSection, row: StoredRow): void {
   const rows = recordRows(person, section)
   rows.splice(rows.indexOf(row), 1)
+  number(rows, section)
 }
 
 /** One field of one row, as a change application sends it. */

@@ -13,8 +13,8 @@ export interface StoredField {
   direct?: string
   /** In the body of a direct save. */
   body: string
-  /** What a choice is picked from; its text stands in the row beside the key, under these names. */
-  choice?: { entries: Entry[], text: string, directText: string }
+  /** What a choice is picked from; its text stands in the row beside the key, under these names, or in applications alone. */
+  choice?: { entries: Entry[], text: string, directText?: string }
   /** Yes and no as a direct row says them. */
   flag?: [yes: string, no: string]
 }
@@ -34,8 +34,10 @@ export interface StoredSection {
   editMethod?: 'PUT' | 'POST'
   /** The row that a removal names; by default the one with the `id`. */
   removed?: (rows: StoredRow[], query: Record<string, string>) => StoredRow | undefined
-  /** Anything that rows need beside what is kept, such as a running number. */
-  complete?: (row: StoredRow, index: number) => Record<string, unknown>
+  /** What rows show beside what is kept, because it follows from it. */
+  complete?: (row: Record<string, unknown>, lang: Lang) => Record<string, unknown>
+  /** The field that counts the rows, without gaps and from the oldest. */
+  numbered?: string
   routes?: Record<string, Handler>
   /** Without an id. */
   samples: (person: Employee) => Record<string, unknown>[]
@@ -60,21 +62,21 @@ export const listOf = (entries: Entry[], keyName: string, textName: string, lang
   entries.map(({ key, name }) => ({ [keyName]: key, [textName]: inLang(name, lang) }))
 
 /** As the card editor of one's own record has it. */
-export function directRow(section: StoredSection, row: StoredRow, index: number, lang: Lang): object {
+export function directRow(section: StoredSection, row: StoredRow, lang: Lang): object {
   // The two shapes use some names for different things, so only what the section knows is given out.
   const result: Record<string, unknown> = { [section.rowId]: row.id }
   for (const { name, direct = name, choice, flag } of section.fields) {
     result[direct] = flag ? flag[row[name] === '1' ? 0 : 1] : row[name] ?? ''
-    if (choice)
+    if (choice?.directText)
       result[choice.directText] = nameIn(choice.entries, row[name], lang)
   }
-  return { ...result, ...section.complete?.(row, index) }
+  return { ...result, ...section.complete?.(row, lang) }
 }
 
 /** As a change application has it. */
 export function changeRow(section: StoredSection, row: Record<string, unknown>, lang: Lang): Record<string, unknown> {
   const texts = section.fields.flatMap(({ name, choice }) => choice ? [[choice.text, nameIn(choice.entries, row[name], lang)]] : [])
-  return { ...row, ...Object.fromEntries(texts) }
+  return { ...row, ...Object.fromEntries(texts), ...section.complete?.(row, lang) }
 }
 
 /** The row that a direct save asks for. */

@@ -31,6 +31,7 @@ export const texts: Record<string, Text> = {
   'personal-info_confirm-tip': ['确定保存吗？', 'Save this?'],
   'personal-info_delete-confirm': ['确定删除吗？', 'Delete this?'],
   'personal-info_content_cannot_be_empty': ['内容不能为空', 'There is nothing to submit.'],
+  'personal-info_number_please': ['必须是数字', ' has to be a number.'],
   'my-form_sure_save_edit': ['确定保存修改吗？', 'Save your changes?'],
   'my-form_form_type': ['类型', 'Type'],
   'my-flow_delete_success': ['已删除', 'Deleted'],

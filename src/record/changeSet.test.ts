@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { changeSet, faultOf } from './changeSet'
 import { type Row, type RowState, sectionOf } from './definition'
-import { blankRow, stateOf } from './readRow'
+import { blankRow, readDay, stateOf } from './readRow'
 
 const contracts = sectionOf('contract-information')!
 const strengths = sectionOf('expertise-shortcomings')!
@@ -31,6 +31,17 @@ describe('a change set', () => {
     expect(row).toMatchObject({ key: 'b', data: { is_current_primary_contract: true }, base: { is_current_primary_contract: false }, stored: 'edit' })
     expect(changeSet(contracts, [row])).toEqual([[{ ppid: 3, status: 'edit', fieldName: 'is_current_primary_contract', oldValue: 0, newValue: 1 }]])
   })
+})
+
+it('restores a removed row to what it was, with everything that was missing in it', () => {
+  const row = stateOf(strengths, { id: 3, status: 'delete', record_date: '', strength: '', v6: { id: 3, status: 'delete', record_date: '2026-01-05', strength: null } }, 'table')
+  expect(row.data.record_date).toBe('2026-01-05')
+  expect(changeSet(strengths, [{ ...row, status: 'noedit' }])).toBeUndefined()
+})
+
+it('reads days in every form that the server sends', () => {
+  const moment = new Date(2019, 4, 1).getTime()
+  expect([moment, String(moment), '2019-05-01 00:00:00', null].map(readDay)).toEqual(['2019-05-01', '2019-05-01', '2019-05-01', ''])
 })
 
 it.each([

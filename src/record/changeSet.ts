@@ -72,10 +72,13 @@ const isMissing = (value: unknown, zeroCounts = false) => !value && !(zeroCounts
 /** Only the days count. */
 export const isBefore = (day: unknown, other: unknown) => String(day).slice(0, 10) < String(other).slice(0, 10)
 
-/** The first thing that is missing or wrong in a row, as a message key. */
-export function faultOf(section: RecordSection, row: Row, editor: Editor): string | undefined {
+/** A decimal number, with or without an exponent and blanks around it. */
+export const isNumeric = (value: unknown) => /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?\s*$/i.test(String(value))
+
+/** The first thing that is missing or wrong in a row, as message keys. */
+export function faultOf(section: RecordSection, row: Row, editor: Editor): string | string[] | undefined {
   const valueOf = (name: string) => row[valueName(section.fields.find(field => field.name === name)!, editor)]
-  for (const field of section.fields.filter(({ isShown }) => !isShown || isShown(row))) {
+  for (const field of section.fields) {
     const value = valueOf(field.name)
     const required = typeof field.required === 'object' ? field.required[editor] : field.required
     if (required && isMissing(value, field.zeroCounts))
@@ -83,6 +86,8 @@ export function faultOf(section: RecordSection, row: Row, editor: Editor): strin
     const other = field.notBefore && valueOf(field.notBefore.field)
     if (value && other && isBefore(value, other))
       return field.notBefore!.message
+    if (field.isNumber && value && !isNumeric(value))
+      return [field.label, 'personal-info_number_please']
     const fault = field.check?.(value, row)
     if (fault)
       return fault

@@ -54,13 +54,16 @@ export interface RecordField {
   zeroCounts?: boolean
   /** A day that must not lie before the one of another field. */
   notBefore?: { field: string, message: string }
-  /** Whatever else speaks against a value, as a message key. */
-  check?(value: unknown, row: Row): string | undefined
+  /** A text is refused unless it reads as a number. */
+  isNumber?: boolean
+  /** Whatever else speaks against a value, as one or more message keys. */
+  check?(value: unknown, row: Row): string | string[] | undefined
   /** The value as the editor keeps it, where that is not what the server sent. */
   read?(value: unknown, editor: Editor): unknown
+  /** Whether a closed card of the record shows it. Open cards and applications show everything. */
   isShown?(row: Row): boolean
-  /** What else follows from a pick; `entry` is what was picked, as the server lists it. */
-  picked?(row: Row, entry: Row): void
+  /** What else a picked entry decides: names in the row, each with the entry's column. */
+  brings?: Record<string, string>
 }
 
 export type RowStatus = '' | 'add' | 'edit' | 'delete' | 'noedit'
@@ -131,6 +134,10 @@ export function textName(field: RecordField, editor: Editor): string {
     return valueName(field, editor)
   return editor === 'direct' ? field.text?.direct ?? field.name : field.text?.change ?? `${field.name}_name`
 }
+
+/** The fields that are picked from what belongs to this one; a pick here empties them. */
+export const dependentsOf = (section: RecordSection, { name }: RecordField) =>
+  section.fields.filter(({ options }) => name === (options?.within ?? options?.sentWith)?.field)
 
 export const bodyName = ({ name, body }: RecordField) => body ?? camel(name)
 

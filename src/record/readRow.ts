@@ -1,9 +1,16 @@
+import { toDay } from '@/common/dates'
 import { type Editor, type RecordField, type RecordSection, type Row, type RowState, type RowStatus, textName, valueName } from './definition'
 
 function readFlag(value: unknown, { no, absentIsYes }: RecordField, editor: Editor): boolean {
   if (editor === 'direct')
     return value !== no
   return absentIsYes && editor === 'request' ? value !== '0' && value !== 0 && value !== '' : String(value) === '1'
+}
+
+/** A day that the server sends as milliseconds, also in a text, or with a time behind it. */
+export function readDay(value: unknown): string {
+  const text = String(value ?? '')
+  return /^-?\d+$/.test(text) ? toDay(new Date(Number(text))) : text.slice(0, 10)
 }
 
 /** A copy of the server's record in which flags are yes or no and each value is as its editor wants it. */
@@ -30,9 +37,9 @@ export function stateOf(section: RecordSection, record: Row, editor: Editor): Ro
   const { status = 'noedit', v6 = {}, batchId, ...current } = record as ChangedRow
   const base = status === 'add' ? undefined : readRow(section, v6, editor)
   const data = readRow(section, current, editor)
-  // What is to go away shows what it was.
+  // What is to go away shows what it was, and is just that again once restored.
   if (status === 'delete')
-    Object.assign(data, Object.fromEntries(Object.entries(base!).filter(([, value]) => value)))
+    Object.assign(data, base)
   return { key: batchId ?? String(record.id), data, base, status, stored: v6.status as RowStatus, isOpen: false }
 }
 
@@ -49,7 +56,8 @@ export function blankRow(section: RecordSection, editor: Editor, others: RowStat
 function editedNames(section: RecordSection, editor: Editor): string[] {
   const { file } = section
   return [
-    ...section.fields.filter(({ kind }) => kind !== 'derived').flatMap(field => [valueName(field, editor), textName(field, editor)]),
+    ...section.fields.filter(({ kind }) => kind !== 'derived')
+      .flatMap(field => [valueName(field, editor), textName(field, editor), ...Object.keys(field.brings ?? {})]),
     ...file ? [file.name, file.uuid] : [],
   ]
 }

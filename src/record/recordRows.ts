@@ -50,9 +50,9 @@ export function useRecordRows(section: RecordSection, editor: Editor, appId = ''
   }
 
   /** Says why something cannot be done now, and whether that is so. */
-  function isRefused(reason?: string): boolean {
+  function isRefused(reason?: string | string[]): boolean {
     if (reason)
-      tip(t(reason))
+      tip([reason].flat().map(t).join(''))
     return Boolean(reason)
   }
 
