@@ -7,6 +7,8 @@ defineFeature({
     'common_details': ['展开', 'Details'],
     'keywords_search': ['搜索关键字', 'Search'],
     'at-least-data': ['请至少选择一项', 'Please choose at least one.'],
+    'prove-apply_enter_keywords': ['搜索姓名或内容', 'Search by name or contents'],
+    'prove-apply_least_one': ['请至少选择一条申请', 'Please choose at least one request.'],
     'formdesign_previous-page': ['上一页', 'Previous'],
     'formdesign_next-page': ['下一页', 'Next'],
     'loading': ['加载中', 'Loading'],

@@ -277,6 +277,10 @@ export interface Approvals {
   batchBody?(items: object[], decision: Decision): object
   /** Said when nothing is chosen. */
   nothingChosen?: string
+  /** Notices only after the question that nothing is chosen. */
+  asksFirst?: boolean
+  /** A tap on a card opens nothing while rows are being chosen. */
+  staysInBatch?: boolean
   /** Message keys in place of the server's own words, for one row and for a batch. */
   success?: Partial<Record<Decision, string>>
   batchSuccess?: Partial<Record<Decision, string>>
