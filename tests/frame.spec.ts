@@ -126,7 +126,7 @@ test('every page opens with its title and without an error', async ({ page }) =>
     await type(page, path)
     await expect(onTop(page)).toHaveAttribute('data-page', path)
     if (!ownHeader && text)
-      await expect(title(page)).not.toBeEmpty()
+      await expect(title(page), path).not.toBeEmpty()
   }
   await page.waitForLoadState('networkidle')
   expect(errors).toEqual([])
