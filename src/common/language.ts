@@ -5,3 +5,7 @@ export const generalError = () => isChinese() ? '操作未成功，请稍后再�
 
 /** Names, one after the other. */
 export const listNames = (names: string[]) => names.join(isChinese() ? '、' : ', ')
+
+/** "yyyy-MM" as people say it: "2026年12月", "December 2026". */
+export const monthName = (month: string) =>
+  new Intl.DateTimeFormat(document.documentElement.lang || 'zh', { year: 'numeric', month: 'long' }).format(new Date(`${month}-01T00:00`))
