@@ -61,6 +61,7 @@ export function applyChange(person: Employee, groupKey: string, changes: SentEnt
     else if (row && status === 'edit')
       Object.assign(row, fieldsOf(section, entries))
   }
+  number(recordRows(person, section), section)
 }
 
 /** The rows of an application, each with what it was before. */

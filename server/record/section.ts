@@ -43,6 +43,9 @@ export interface StoredSection {
   samples: (person: Employee) => Record<string, unknown>[]
 }
 
+/** The one file of a row, by its name and uuid. */
+export const fileFields: StoredField[] = ['attachment', 'attachmentfile'].map(name => ({ name, body: name }))
+
 export const sections: StoredSection[] = []
 
 export function defineSection(section: StoredSection): void {
@@ -82,6 +85,6 @@ export function changeRow(section: StoredSection, row: Record<string, unknown>, 
 /** The row that a direct save asks for. */
 export function rowFromBody(section: StoredSection, body: Record<string, unknown>): Record<string, unknown> {
   return Object.fromEntries(section.fields
-    .filter(({ body: name }) => body[name] !== undefined)
+    .filter(({ name, body: bodyName }) => body[bodyName] !== undefined && name !== section.numbered)
     .map(({ name, body: bodyName, flag: isFlag }) => [name, isFlag ? String(flag(Number(body[bodyName]) === 1)) : body[bodyName]]))
 }

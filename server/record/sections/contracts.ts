@@ -1,13 +1,11 @@
 import { addDays, dayOf } from '../../kit/time'
-import { defineSection, type Entry, listOf } from '../section'
+import { defineSection, type Entry, fileFields, listOf } from '../section'
 
 const types: Entry[] = [
   { key: 'fixed', name: ['固定期限', 'Fixed term'] },
   { key: 'open', name: ['无固定期限', 'Open-ended'] },
   { key: 'project', name: ['以完成任务为期限', 'For a project'] },
 ]
-
-const file = ['attachment', 'attachmentfile'].map(name => ({ name, body: name }))
 
 defineSection({
   groupKey: 'contract-information',
@@ -29,7 +27,7 @@ defineSection({
     { name: 'is_current_primary_contract', body: 'isCurrentPrimaryContract', flag: ['是', '否'] },
     { name: 'remark', body: 'remark' },
     { name: 'contract_times_after2008', body: 'contractTimesAfter2008' },
-    ...file,
+    ...fileFields,
   ],
   choices: lang => listOf(types, 'contract_key', 'contract_name', lang),
 
