@@ -1,7 +1,8 @@
 import { type Handler, pageOf } from '../kit/feature'
 import { type Entry, listOf } from './section'
 
-const entries = (prefix: string, names: [zh: string, en: string][]): Entry[] =>
+/** Keys of one letter and a number. */
+export const entries = (prefix: string, names: [zh: string, en: string][]): Entry[] =>
   names.map((name, index) => ({ key: `${prefix}${index + 1}`, name }))
 
 export const races = entries('N', [

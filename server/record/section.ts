@@ -17,6 +17,8 @@ export interface StoredField {
   choice?: { entries: Entry[], text: string, directText?: string }
   /** Yes and no as a direct row says them. */
   flag?: [yes: string, no: string]
+  /** A change application knows nothing of it. */
+  isDirectOnly?: boolean
 }
 
 /** A section of the employee record that holds rows. */
@@ -79,7 +81,9 @@ export function directRow(section: StoredSection, row: StoredRow, lang: Lang): o
 /** As a change application has it. */
 export function changeRow(section: StoredSection, row: Record<string, unknown>, lang: Lang): Record<string, unknown> {
   const texts = section.fields.flatMap(({ name, choice }) => choice ? [[choice.text, nameIn(choice.entries, row[name], lang)]] : [])
-  return { ...row, ...Object.fromEntries(texts), ...section.complete?.(row, lang) }
+  const unknown = section.fields.filter(({ isDirectOnly }) => isDirectOnly).map(({ name }) => name)
+  const known = Object.entries(row).filter(([name]) => !unknown.includes(name))
+  return { ...Object.fromEntries([...known, ...texts]), ...section.complete?.(row, lang) }
 }
 
 /** The row that a direct save asks for. */

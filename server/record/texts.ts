@@ -48,6 +48,18 @@ export const texts: Record<string, Text> = {
   'personal-info_oldfont': ['原值', 'Before'],
   'personal-info_notUpdate': ['未修改', 'Unchanged'],
 
+  // Fields and checks that several sections have
+  'seal_start_date': ['开始日期', 'From'],
+  'endDate': ['结束日期', 'Until'],
+  'personal-info_category': ['类别', 'Type'],
+  'personal-info_details': ['详情', 'Details'],
+  'personal-info_completion_date': ['完成日期', 'Completed on'],
+  'personal-info_start_date_empty': ['请选择开始日期', 'Please choose when it began.'],
+  'personal-info_end_date_empty': ['请选择结束日期', 'Please choose when it ended.'],
+  'personal-info_completion_empty': ['请选择完成日期', 'Please choose when it was completed.'],
+  'personal-info_start_end_than': ['结束日期不能早于开始日期', 'It cannot end before it starts.'],
+  'personal-info_date_cant_be_empty': ['请选择日期', 'Please choose a day.'],
+
   // Company data
   'personal-info_employee_id': ['工号', 'Employee number'],
   'personal-info_name_worker': ['姓名', 'Name'],

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { showRefusal } from '@/common/operation'
 import { ajax } from '@/common/request'
 import { type Editor, type RecordField, type RecordSection, type Row, valueName } from './definition'
 
@@ -15,6 +16,8 @@ export function useChoices(section: RecordSection, editor: Editor) {
     const answer = await ajax<unknown>({ url: HOME + url, type: 'GET', data, noLoading: true })
     if (answer.done)
       answers[key] = answer.data
+    if (answer.refused)
+      await showRefusal(answer)
     return answer.done
   }
 
@@ -25,6 +28,7 @@ export function useChoices(section: RecordSection, editor: Editor) {
     return { [parameter]: row[valueName(fieldOf(field), editor)] ?? '' }
   }
 
+  /** Which of the answers a field is picked from, as things stand in its row. */
   function keyOf(field: RecordField, row: Row): string {
     const { path = '', sentWith } = field.options!
     return sentWith ? `${path} ${JSON.stringify(parameterOf(field, row))}` : path
@@ -33,17 +37,21 @@ export function useChoices(section: RecordSection, editor: Editor) {
   return {
     /** The lists that every row needs; rows wait for them. */
     async load(): Promise<boolean> {
-      if (section.hasNoChoices)
-        return true
-      const own = section.fields.flatMap(({ options }) => options?.path && !options.sentWith ? [options.path] : [])
-      const asked = await Promise.all([ask('', `${section.paths.direct}Select`), ...[...new Set(own)].map(path => ask(path, path))])
-      return asked.every(Boolean)
+      const paths = section.fields.flatMap(({ options }) => options && !options.sentWith ? [options.path ?? ''] : [])
+      for (const path of new Set(paths)) {
+        if (!await ask(path, path || `${section.paths.direct}Select`))
+          return false
+      }
+      return true
     },
 
-    /** The list that belongs to what the row holds at the moment. */
+    keyOf,
+
+    /** The list that belongs to what the row holds at the moment; nothing belongs to an empty field. */
     async loadFor(field: RecordField, row: Row): Promise<void> {
-      if (field.options?.sentWith)
-        await ask(keyOf(field, row), field.options.path!, parameterOf(field, row))
+      const parameter = field.options?.sentWith && parameterOf(field, row)
+      if (parameter && Object.values(parameter)[0] !== '')
+        await ask(keyOf(field, row), field.options!.path!, parameter)
     },
 
     entriesOf(field: RecordField, row: Row): Row[] {

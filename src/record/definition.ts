@@ -20,6 +20,7 @@ export interface Options {
 
 type Kind =
   | 'text' | 'longText' | 'day' | 'flag'
+  /** Cards keep it as the number that the text begins with, the table as it is typed. */
   | 'amount'
   /** One of a short list, or of a long table that is searched. */
   | 'choice' | 'lookUp'
@@ -52,6 +53,8 @@ export interface RecordField {
   required?: string | Partial<Record<Editor, string>>
   /** 0 is a value, and not a missing one. */
   zeroCounts?: boolean
+  /** Follows the value, such as "%". */
+  unit?: string
   /** A day that must not lie before the one of another field. */
   notBefore?: { field: string, message: string }
   /** A text is refused unless it reads as a number. */
@@ -98,6 +101,8 @@ export interface RecordSection {
   file?: { category: string, name: string, uuid: string }
   /** Names of an added row's entries, in the server's order. */
   added: string[]
+  /** The same in the table, where that is another order. */
+  addedInTable?: string[]
   /** Only these entries are part of a change; by default all that a row brings. */
   sendsOnlyAdded?: boolean
   /** Texts of keys and the like that are no part of a change. */

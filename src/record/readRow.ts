@@ -47,7 +47,7 @@ export function stateOf(section: RecordSection, record: Row, editor: Editor): Ro
 export function blankRow(section: RecordSection, editor: Editor, others: RowState[]): Row {
   const empty = editor === 'direct'
     ? section.fields.flatMap(field => [valueName(field, editor), textName(field, editor)])
-    : section.added
+    : editor === 'table' ? section.addedInTable ?? section.added : section.added
   const flags = section.fields.filter(({ kind }) => kind === 'flag').map(field => [valueName(field, editor), false])
   return { ...Object.fromEntries(empty.map(name => [name, ''])), ...Object.fromEntries(flags), ...section.blank?.(others) }
 }

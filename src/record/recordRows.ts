@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { showRefusal } from '@/common/operation'
 import { ajax } from '@/common/request'
 import { getUUID } from '@/common/uuid'
 import { tip } from '@/platform/feedback'
@@ -40,6 +41,8 @@ export function useRecordRows(section: RecordSection, editor: Editor, appId = ''
     const answer = await ajax<Row[] | undefined>({ ...call, type: 'GET', noLoading: true })
     if (answer.done)
       rows.value = renew((answer.data ?? []).map(record => stateOf(section, record, editor)))
+    if (answer.refused)
+      await showRefusal(answer)
     return answer.done
   }
 

@@ -46,7 +46,6 @@ defineSection({
     'personal-info_date': ['记录日期', 'Noted on'],
     'personal-info_advantage': ['特长', 'Strength'],
     'personal-info_disadvantage': ['不足', 'Weakness'],
-    'personal-info_date_cant_be_empty': ['请选择日期', 'Please choose a day.'],
     'personal-info_type_empty': ['请选择类型', 'Please choose a type.'],
   },
 })
