@@ -1,8 +1,6 @@
-import { employeeByNo } from '../company/people'
-import { leaderOf } from '../workflow/approvers'
+import { directorOf, leaderOf } from '../workflow/approvers'
 import type { Choice, Design, Field, Say } from './design'
 
-const OFFICE_MANAGER = 'E1043'
 const COST_PER_HEAD = 200
 const MOST_PEOPLE = 300
 const MANY_PEOPLE = 100
@@ -129,9 +127,9 @@ export const teamEvent: Design = {
   nodes: [
     { key: 'leader', name: ['直属上级审批', 'Team lead'], approvers: applicant => [leaderOf(applicant)], fields: { topic: 'readonly', checklist: 'readonly' } },
     {
-      key: 'office',
-      name: ['行政审批', 'Office manager'],
-      approvers: () => [employeeByNo(OFFICE_MANAGER)!],
+      key: 'director',
+      name: ['部门负责人审批', 'Head of department'],
+      approvers: applicant => [directorOf(applicant)],
       fields: { topic: 'readonly', checklist: 'readonly', program: 'readonly', day: 'readonly' },
       rules: () => ({ needsOpinion: true, choosesStep: true }),
     },
