@@ -4,13 +4,39 @@ import { processByKey } from '../workflow/process'
 import { file, later, lin, manager, minutesAgo, person, settle, workday } from '../workflow/sample'
 import type { Values } from './design'
 import { equipment } from './equipment'
+import { teamEvent } from './teamEvent'
 
 const colleagues = ['E1008', 'E1009', 'E1010', 'E1011'].map(person)
 
 const device = (device: string, more: Values = {}): Values =>
   ({ purpose: 'new', quantity: '1', neededBy: `${dayOf(workday(7))} 00:00:00.0`, device, ...equipment.fillIns!.device({ device }), ...more })
 
+const hike = (): Values => ({
+  topic: '秋季徒步',
+  place: 'outdoor',
+  activity: 'hike',
+  gear: 'shirts,first-aid',
+  plan: '沿湖徒步十公里，中午野餐。',
+  day: `${dayOf(workday(20))} 00:00:00.0`,
+  begins: '09:00',
+  venue: 'V105',
+  venueName: '浦东湖畔营地',
+  capacity: 80,
+  people: '24',
+  budget: '4800',
+  meal: true,
+  diets: 'vegetarian',
+  priority: 3.5,
+  host: 'E1010',
+  hostName: '冯宇航',
+  program: [{ at: '09:00', item: '集合出发', editFlag: false }, { at: '12:00', item: '野餐', editFlag: false }],
+  documents: 'sample-itinerary',
+  poster: 'sample-photo',
+})
+
 export function seedForms(): void {
+  file(processByKey(teamEvent.key)!, person('E1010'), hike(), minutesAgo(700))
+
   const process = processByKey(equipment.key)!
   const ask = (who: Employee, form: Values, at: Date) => file(process, who, form, at)
 
