@@ -78,6 +78,9 @@ export function hubApprovalRow(row: HubApprovalRow): ApprovalRow {
   }
 }
 
+/** A row in a batch, for features that want no more than this. */
+export const taskIds = ({ appId, taskId = '', processInstanceId: processInstance }: HubApprovalRow) => ({ appId, processInstance, taskId })
+
 /** Another page is worth asking for while the last one was full. */
 export const whileFull = ({ total, lastCount }: { total: number, lastCount: number }) => total > 10 && lastCount >= 10
 

@@ -1,13 +1,14 @@
 import { getUUID } from '@/common/uuid'
-import type { ApplicantSide, Draft, Existing, NewApplication } from './definition'
+import type { WorkflowTask } from '@/components/workflow/task'
+import type { ApplicantSide, ApproverSide, Decided, Draft, Existing, NewApplication } from './definition'
 
 interface Fields { [name: string]: unknown }
 
 interface RecordOptions<Form, Detail> {
   /** What is stored under the process key; by default the form. */
-  block?(form: Form, detail?: Detail): object
-  /** What stands beside that block. */
-  beside?(form: Form, detail?: Detail): object
+  block?(form: Form, detail?: Detail, task?: WorkflowTask): object
+  /** What stands beside `bizData`. */
+  beside?(form: Form): object
 }
 
 const hasValue = (value: unknown) => value === 0 || Boolean(value)
@@ -31,7 +32,8 @@ export function genericRecord<Form extends object, Detail extends object>(
     exchangeUuid,
     formKey: start.applyname,
     employeeNo,
-    bizData: { [key]: block(form), ...beside(form) },
+    bizData: { [key]: block(form) },
+    ...beside(form),
   })
 
   const stored = ({ form, detail, task }: Existing<Form, Detail>) => ({
@@ -44,7 +46,8 @@ export function genericRecord<Form extends object, Detail extends object>(
     wfTaskApplyMode: task.wfTaskApplyMode,
     appResult: task.appresult,
     templateId: key,
-    bizData: { [key]: block(form, detail), ...beside(form, detail) },
+    bizData: { [key]: block(form, detail, task) },
+    ...beside(form),
   })
 
   return {
@@ -71,3 +74,29 @@ export function genericRecord<Form extends object, Detail extends object>(
     },
   }
 }
+
+/** The approver's side of such a request, with what a feature adds to each decision. */
+export const genericApprover = <Detail extends { wfTaskComment?: string }, Input extends object = object>(
+  loadUrl: string,
+  extra: (decided: Decided<Detail, Input>) => object,
+): ApproverSide<Detail, Input> => ({
+  load: ({ appId, taskId, processInstanceId }) => ({ url: loadUrl, type: 'GET', data: { appId, taskId, processInstance: processInstanceId } }),
+  opinion: detail => detail.wfTaskComment,
+  body(decided) {
+    const { task: { processInstanceId, appId, taskId, applyname, wfTaskApproveMode }, opinion } = decided
+    return {
+      processInstance: processInstanceId,
+      appId,
+      wfTaskComment: opinion,
+      taskId,
+      templateId: applyname,
+      wfTaskApproveMode,
+      ...extra(decided),
+    }
+  },
+  agree: '/workflow/workflowTemp/approve',
+  reject: '/workflow/workflowTemp/reject',
+  confirm: '/workflow/workflowTemp/confirm',
+  rebut: '/biz/Business/back',
+  acceptsBlanks: true,
+})

@@ -6,7 +6,8 @@ import { loadFieldRules } from '@/components/workflow/fieldRules'
 import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
 import { defineRequest, type Draft, type Existing } from '../definition'
-import { homeLists, type HubApprovalRow, hubApprovalRow } from '../genericLists'
+import { homeLists, type HubApprovalRow, hubApprovalRow, taskIds } from '../genericLists'
+import { genericApprover } from '../genericRecord'
 import { ACTUAL_FIELDS, type ActualRules, type BusinessTripActuals, checkActuals } from './actuals'
 import ActualTripForm from './ActualTripForm.vue'
 import { daysText } from './tripDays'
@@ -76,8 +77,7 @@ const lists = homeLists('/biz/MbBusiness')
 
 function approvalRow(record: HubApprovalRow) {
   const row = hubApprovalRow(record)
-  const { appId, taskId = '', processInstanceId: processInstance } = record
-  return { ...row, canSelect: row.canSelect && (row.canAgree || row.canReject), batchItem: { appId, processInstance, taskId } }
+  return { ...row, canSelect: row.canSelect && (row.canAgree || row.canReject), batchItem: taskIds(record) }
 }
 
 export const businessTrip = defineRequest<BusinessTripApplication, TripDetail, BusinessTripActuals>({
@@ -113,29 +113,13 @@ export const businessTrip = defineRequest<BusinessTripApplication, TripDetail, B
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: '/biz/MbBusiness/getMyApproval',
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
+    ...genericApprover<TripDetail, BusinessTripActuals>('/biz/MbBusiness/getMyApproval', ({ input }) => input),
     form: ActualTripForm,
     input: detail => pick(detail, 'confirmationNote', ...ACTUAL_FIELDS),
     check: ({ detail, input }, approval) => approval === 'reject' ? undefined : checkActuals(detail.actualRules ?? {}, input),
-    body: ({ task: { processInstanceId, appId, taskId, applyname, wfTaskApproveMode }, opinion, input }) => ({
-      processInstance: processInstanceId,
-      appId,
-      wfTaskComment: opinion,
-      taskId,
-      templateId: applyname,
-      wfTaskApproveMode,
-      ...input,
-    }),
     agree: '/biz/MbBusiness/mbApprove',
     reject: '/biz/MbBusiness/mbReject',
     confirm: '/biz/Business/affirm',
-    rebut: '/biz/Business/back',
-    acceptsBlanks: true,
   },
 
   view: {

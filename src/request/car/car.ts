@@ -4,7 +4,7 @@ import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
 import { defineRequest } from '../definition'
 import { genericLists } from '../genericLists'
-import { genericRecord } from '../genericRecord'
+import { genericApprover, genericRecord } from '../genericRecord'
 import CarForm from './CarForm.vue'
 
 /** The fields under the names that the server stores. */
@@ -77,28 +77,7 @@ export const car = defineRequest<CarBlock, Record<string, string>>({
     load: ({ appId }) => ({ url: '/workflow/CAR/getSelfApply', type: 'GET', data: { appId } }),
   },
 
-  approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: '/workflow/CAR/getSelfApproval',
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
-    body: ({ task: { processInstanceId, appId, taskId, applyname, wfTaskApproveMode }, opinion }) => ({
-      processInstance: processInstanceId,
-      appId,
-      wfTaskComment: opinion,
-      taskId,
-      templateId: applyname,
-      wfTaskApproveMode,
-      confirmationNote: '',
-    }),
-    agree: '/workflow/workflowTemp/approve',
-    reject: '/workflow/workflowTemp/reject',
-    confirm: '/workflow/workflowTemp/confirm',
-    rebut: '/biz/Business/back',
-    acceptsBlanks: true,
-  },
+  approver: genericApprover('/workflow/CAR/getSelfApproval', () => ({ confirmationNote: '' })),
 
   view: {
     applicant: applicantOf,

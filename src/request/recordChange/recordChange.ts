@@ -7,7 +7,7 @@ import RecordShell from '@/record/RecordShell.vue'
 import type { SingleValues } from '@/record/singleFields'
 import { applicantOf } from '../applicantOf'
 import type { ApplicantDefinition, ApplicantSide, ApproverDefinition, ApproverSide, Decided, Existing, HubDefinition, View } from '../definition'
-import { homeLists, hubApprovalRow, type HubApprovalRow } from '../genericLists'
+import { homeLists, hubApprovalRow, type HubApprovalRow, taskIds } from '../genericLists'
 import { type RowFlags, rowRights } from '../rowRights'
 import ChangeDetails from './ChangeDetails.vue'
 import ChangeForm from './ChangeForm.vue'
@@ -99,11 +99,10 @@ const view: View<RecordChangeDetail> = {
 }
 
 function approvalRow(record: HubApprovalRow & RowFlags) {
-  const { appId, taskId = '', processInstanceId: processInstance } = record
   const row = hubApprovalRow(record)
   return {
     ...row,
-    ...rowRights(record, { appId, processInstance, taskId }),
+    ...rowRights(record, taskIds(record)),
     canSelect: row.canSelect,
     decision: { ...row.decision, wfTaskApproveMode: '' },
   }
