@@ -27,7 +27,7 @@ describe('the message table', () => {
       ...findAll(/'([a-z][\w.]*-?[\w-]*_[\w-]+)'/gi, 'src'),
       ...findAll(/refuse\('([\w.-]+)/g, 'server'),
     ]
-    const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder', 'is_apply_year_entitlement', 'company_notice', 'employee_care'])
+    const notKeys = new Set(['password_carry', 'birth_reminder', 'induction_reminder', 'is_apply_year_entitlement', 'company_notice', 'employee_care', 'cc_employee_nos'])
     // The server's own field names are in capitals; those of the employee record have no hyphen, as its keys do.
     const isKey = (text: string, file: string) =>
       text !== text.toUpperCase() && !notKeys.has(text) && (text.includes('-') || !file.includes('src/record/'))

@@ -137,9 +137,9 @@ interface Identity {
   open?(side: Side, taskRef: object): unknown
   /**
    * A second call after each load of a draft or an application: names of types, rules of fields.
-   * The record that it gives takes the place of the first.
+   * The record that it gives takes the place of the first. A new application that gets none cannot be written yet.
    */
-  complete?(data: object, context: LoadContext): Promise<object>
+  complete?(data: object, context: LoadContext): Promise<object | undefined>
 }
 
 /** The form, for a new application and for a change. */
@@ -155,6 +155,8 @@ interface Written<Form extends object> {
   filesField?: string
   /** Marks the files as required. */
   needsFiles?: boolean
+  /** Fields that the user sets for this visit and no server holds: a change that is begun again finds them as they were. */
+  visitFields?: string[]
   /** The field with the people to inform, as employee numbers joined by ",". Without it nobody is. */
   peopleField?: string
   /** The first thing that is missing or wrong, as a message key. */
