@@ -9,6 +9,7 @@ defineFeature({
     'at-least-data': ['请至少选择一项', 'Please choose at least one.'],
     'prove-apply_enter_keywords': ['搜索姓名或内容', 'Search by name or contents'],
     'prove-apply_least_one': ['请至少选择一条申请', 'Please choose at least one request.'],
+    'seal_start_date': ['开始日期', 'From'],
     'formdesign_previous-page': ['上一页', 'Previous'],
     'formdesign_next-page': ['下一页', 'Next'],
     'loading': ['加载中', 'Loading'],

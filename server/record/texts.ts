@@ -49,7 +49,6 @@ export const texts: Record<string, Text> = {
   'personal-info_notUpdate': ['未修改', 'Unchanged'],
 
   // Fields and checks that several sections have
-  'seal_start_date': ['开始日期', 'From'],
   'endDate': ['结束日期', 'Until'],
   'personal-info_category': ['类别', 'Type'],
   'personal-info_details': ['详情', 'Details'],

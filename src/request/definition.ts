@@ -177,6 +177,8 @@ export interface NewApplication<Form extends object> {
   /** Without it there are no drafts. */
   save?(draft: Draft<Form>): RequestOptions
   submit(draft: Draft<Form>): RequestOptions
+  /** Asks whether to submit before anything is checked. */
+  asksFirst?: boolean
   /** The reference of the new application; by default its `appId`. */
   submitted?(data: unknown, draft: Draft<Form>): TaskRef
   /** What the user has just asked for; by default a line of thanks. */
@@ -237,7 +239,7 @@ export interface ApproverSide<Detail extends object, Input extends object> {
 
 /** What both detail pages show. */
 export interface View<Detail extends object> {
-  applicant?(detail: Detail, task: WorkflowTask): Applicant
+  applicant?(detail: Detail, task: WorkflowTask, side: Side): Applicant
   /** Those without a value are left out. */
   lines?(detail: Detail, task: WorkflowTask): DetailLine[]
   /** Whatever else there is to read, with `MoreProps`. */
