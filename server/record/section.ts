@@ -5,7 +5,12 @@ import { inLang, type Lang, type Text } from '../language'
 /** A row as it is kept: under the names of a change application, choices by their keys. */
 export type StoredRow = { id: string } & Record<string, unknown>
 
-export interface Entry { key: string, name: Text }
+export interface Entry {
+  key: string
+  name: Text
+  /** Some rows still have it, but nobody can pick it any more. */
+  isPast?: boolean
+}
 
 export interface StoredField {
   name: string
@@ -64,7 +69,7 @@ export const nameIn = (entries: Entry[], key: unknown, lang: Lang) => {
 
 /** A list as the app picks from it, under the names that the section gives key and text. */
 export const listOf = (entries: Entry[], keyName: string, textName: string, lang: Lang) =>
-  entries.map(({ key, name }) => ({ [keyName]: key, [textName]: inLang(name, lang) }))
+  entries.filter(({ isPast }) => !isPast).map(({ key, name }) => ({ [keyName]: key, [textName]: inLang(name, lang) }))
 
 /** As the card editor of one's own record has it. */
 export function directRow(section: StoredSection, row: StoredRow, lang: Lang): object {

@@ -52,7 +52,7 @@ export const texts: Record<string, Text> = {
   'endDate': ['结束日期', 'Until'],
   'personal-info_category': ['类别', 'Type'],
   'personal-info_details': ['详情', 'Details'],
-  'personal-info_completion_date': ['完成日期', 'Completed on'],
+  'personal-info_completion_date': ['完成日期', 'Completed'],
   'personal-info_start_date_empty': ['请选择开始日期', 'Please choose when it began.'],
   'personal-info_end_date_empty': ['请选择结束日期', 'Please choose when it ended.'],
   'personal-info_completion_empty': ['请选择完成日期', 'Please choose when it was completed.'],

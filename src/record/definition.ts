@@ -111,8 +111,6 @@ export interface RecordSection {
   carried?: Record<string, string>
   /** Fields whose texts are compared as numbers. */
   numbers?: string[]
-  /** The section asks for no dictionary. */
-  hasNoChoices?: boolean
   editMethod?: 'PUT' | 'POST'
   /** What a removal is asked with; by default the row's `id`. */
   removal?(row: Row): object

@@ -3,6 +3,7 @@ import { defineSection, type Entry, listOf } from '../section'
 const types: Entry[] = [
   { key: 'skill', name: ['专业能力', 'Skills'] },
   { key: 'manner', name: ['工作方式', 'Way of working'] },
+  { key: 'former', name: ['奖学金', 'Scholarships'], isPast: true },
 ]
 const strengths: Entry[] = [
   { key: 'careful', name: ['细致', 'Careful'] },
@@ -38,7 +39,6 @@ defineSection({
   }),
   samples: () => [
     { record_date: '2025-12-15', description: 'skill', strength: 'quick', weakness: 'english' },
-    // A type that is no longer offered.
     { record_date: '2024-12-16', description: 'former', strength: 'careful', weakness: '' },
   ],
   texts: {

@@ -20,5 +20,4 @@ export const section: RecordSection = {
     { name: 'remark', label: 'remark', kind: 'longText' },
   ],
   added: ['archive_export_date', 'archive_import_date', 'archive_no', 'archive_source', 'archive_whither', 'remark'],
-  hasNoChoices: true,
 }
