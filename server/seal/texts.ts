@@ -11,7 +11,6 @@ export const texts: Record<string, Text> = {
   'seal_return_date': ['归还日期', 'Return'],
   'seal_purpose': ['用途', 'Purpose'],
   'seal_please_purpose': ['请填写用章用途', 'Which papers are to be sealed?'],
-  'enter-remark': ['请填写备注', 'Anything else to know?'],
 
   'seal_submit_verification': ['请填写开始日期、归还日期和用途', 'Please enter both days and the purpose.'],
   'seal_no-type': ['请选择印章类型', 'Please choose the seal.'],

@@ -15,7 +15,6 @@ export const texts: Record<string, Text> = {
   'apply-trainingout_startDate': ['开始日期', 'First day'],
   'apply-trainingout_endDate': ['结束日期', 'Last day'],
   'apply-trainingout_trainingDayNum': ['外出天数', 'Days out'],
-  'enter-remark': ['请填写备注', 'Anything else to know?'],
 
   'apply-trainingout_trainingLocation-empty': ['请填写培训地点', 'Where does the training take place?'],
   'apply-trainingout_trainingInstitution-empty': ['请填写培训机构', 'Who holds the training?'],
