@@ -1,21 +1,26 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { usePagedList } from '@/common/pagedList'
 import { ajax, type RequestOptions } from '@/common/request'
 
 interface SearchListOptions {
+  /** Reads the filters of the page itself; whoever changes one calls `search`. */
   request: (text: string, page: number) => RequestOptions
   /** The server answers the whole list at once. */
   isWhole?: boolean
+  /** Searches when the typing pauses; otherwise only the search key does. */
+  whileTyping?: boolean
 }
 
+const PAUSE = 300
+
 /** A list with a search box. Only `search` and `refresh` take the text over, so pages of two searches never mix. */
-export function useSearchList<Row>({ request, isWhole = false }: SearchListOptions) {
+export function useSearchList<Row>({ request, isWhole = false, whileTyping = false }: SearchListOptions) {
   const text = ref('')
   const hasAsked = ref(false)
   let sought = ''
   let isQuiet = false
 
-  const { rows, status, next, reload } = usePagedList<Row>({
+  const { rows, status, next, reload, isEmpty } = usePagedList<Row>({
     // Further pages have the foot of the list to show that they are coming.
     fetch: page => ajax<Row[]>({ ...request(sought, page), noLoading: isQuiet || page > 1 }),
     hasMore: isWhole ? () => false : undefined,
@@ -36,10 +41,17 @@ export function useSearchList<Row>({ request, isWhole = false }: SearchListOptio
     await reload({ keepPlace: true })
   }
 
-  // A refused list shows the same as an empty one: there is nobody to choose.
-  const isEmpty = computed(() => hasAsked.value && status.value !== 'loading' && rows.value.length === 0)
+  if (whileTyping) {
+    watch(text, (_, __, onCleanup) => {
+      const timer = setTimeout(() => text.value !== sought && search(), PAUSE)
+      onCleanup(() => clearTimeout(timer))
+    })
+  }
 
-  return { text, rows, status, isEmpty, isWhole, next, search, refresh }
+  /** Nothing to show, and nobody has said that there is nothing. */
+  const hasFailed = computed(() => hasAsked.value && status.value !== 'loading' && rows.value.length === 0 && !isEmpty.value)
+
+  return { text, rows, status, isEmpty, hasFailed, isWhole, next, search, refresh }
 }
 
 export type SearchList = ReturnType<typeof useSearchList<unknown>>
