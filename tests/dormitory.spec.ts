@@ -124,6 +124,16 @@ test('a request under way is changed and withdrawn', async ({ page }) => {
 
   await button(page, THIS_YEAR).tap()
   await onTop(page).getByRole('button', { name: '看日出' }).tap()
+
+  await test.step('nobody is said to have no room while that is unknown', async () => {
+    await expect(onTop(page).getByText('目前没有宿舍')).toBeVisible()
+    await page.route('**/getDormitoryResult*', route => route.fulfill({ json: { code: 10000, message: 'server_error' } }))
+    await page.reload()
+    await expect(onTop(page).getByText('看日出')).toBeVisible()
+    await expect(onTop(page).getByText('目前没有宿舍')).toHaveCount(0)
+    await page.unroute('**/getDormitoryResult*')
+  })
+
   await refuse(page, '**/recall', 'workflow_not-allowed;dormitory_select-time')
   await button(page, '撤回').tap()
   await answer(page, '确定')

@@ -8,8 +8,11 @@ export interface Room {
   room_desc: string
 }
 
-export async function loadRoom(employeeNo: string): Promise<Room> {
+/** Nothing stands for no answer. */
+export async function loadRoom(employeeNo: string): Promise<Room | undefined> {
   const answer = await ajax<Partial<Room> | undefined>({ url: '/workflow/dormitory/getDormitoryResult', type: 'GET', data: { employeeNo }, noLoading: true })
-  const { dormitory_name = '', room_no = '', bed_no = '', room_desc = '' } = (answer.done && answer.data) || {}
+  if (!answer.done)
+    return undefined
+  const { dormitory_name = '', room_no = '', bed_no = '', room_desc = '' } = answer.data ?? {}
   return { dormitory_name, room_no, bed_no, room_desc }
 }
