@@ -47,11 +47,11 @@ export function seedSeals(): void {
   const lastYear = new Date().getFullYear() - 1
   for (const [year, count] of [[lastYear, 12], [lastYear - 1, 2]]) {
     for (let index = 0; index < count; index++) {
-      const day = workday(index * 25, new Date(year, 1, 10))
+      const day = workday(index * 25, new Date(year, 1, 10, 9))
       const [sealType, purpose] = PAST[index % PAST.length]
-      const appId = apply(lin, request(sealType, day, purpose), later(day, -2800))
-      settle(appId, manager, 'agree', later(day, -2000))
-      settle(appId, keeper, 'confirm', later(day, 600))
+      const appId = apply(lin, request(sealType, day, purpose), later(day, -2820))
+      settle(appId, manager, 'agree', later(day, -1200))
+      settle(appId, keeper, 'confirm', later(day, 60))
     }
   }
 
