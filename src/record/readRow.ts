@@ -43,10 +43,12 @@ export function stateOf(section: RecordSection, record: Row, editor: Editor): Ro
   return { key: batchId ?? String(record.id), data, base, status, stored: v6.status as RowStatus, isOpen: false }
 }
 
+const fileNames = ({ file }: RecordSection) => file ? [file.name, file.uuid] : []
+
 /** What a new row starts with: its entries in the server's order, and nothing in them. */
 export function blankRow(section: RecordSection, editor: Editor, others: RowState[]): Row {
   const empty = editor === 'direct'
-    ? section.fields.flatMap(field => [valueName(field, editor), textName(field, editor)])
+    ? [...section.fields.flatMap(field => [valueName(field, editor), textName(field, editor)]), ...fileNames(section)]
     : editor === 'table' ? section.addedInTable ?? section.added : section.added
   const flags = section.fields.filter(({ kind }) => kind === 'flag').map(field => [valueName(field, editor), false])
   return { ...Object.fromEntries(empty.map(name => [name, ''])), ...Object.fromEntries(flags), ...section.blank?.(others) }
@@ -54,11 +56,10 @@ export function blankRow(section: RecordSection, editor: Editor, others: RowStat
 
 /** Fields that somebody can type or pick. */
 function editedNames(section: RecordSection, editor: Editor): string[] {
-  const { file } = section
   return [
     ...section.fields.filter(({ kind }) => kind !== 'derived')
       .flatMap(field => [valueName(field, editor), textName(field, editor), ...Object.keys(field.brings ?? {})]),
-    ...file ? [file.name, file.uuid] : [],
+    ...fileNames(section),
   ]
 }
 

@@ -34,9 +34,9 @@ defineSection({
   texts: {
     'personal-info_attachedfilesNochange': ['附加档案没有变化', 'Nothing has changed in your further files.'],
     'personal-info_custom_title': ['标题', 'Title'],
-    'personal-info_digital': ['数字', 'Number'],
+    'personal-info_digital': ['数值', 'Value'],
     'personal-info_character_data': ['文字', 'Text'],
     'personal-info_custom_title_empty': ['请选择标题', 'Please choose a title.'],
-    'personal-info_number_empty': ['请填写数字', 'Please enter a number.'],
+    'personal-info_number_empty': ['请填写数值', 'Please enter a value.'],
   },
 })
