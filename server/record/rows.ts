@@ -23,7 +23,9 @@ export function recordRows(person: Employee, section: StoredSection): StoredRow[
 
 export function addRow(person: Employee, section: StoredSection, row: Record<string, unknown>): void {
   const rows = recordRows(person, section)
-  rows.unshift({ ...row, id: newId() })
+  // What nobody has filled in is still a field of the row.
+  const empty = Object.fromEntries(section.fields.map(({ name }) => [name, '']))
+  rows.unshift({ ...empty, ...row, id: newId() })
   number(rows, section)
 }
 

@@ -29,7 +29,7 @@ defineSection({
 
   samples: () => [
     { rating: 'A', remark_p1: 92.5, complete_date: '2026-01-15', comment: '新版考勤按时上线', attachment: '评估表.png', attachmentfile: 'sample-photo' },
-    { rating: 'B', remark_p1: 84, complete_date: '2025-01-17', comment: '', attachment: '', attachmentfile: '' },
+    { rating: 'B', remark_p1: 84, complete_date: '2025-01-17', comment: '', attachment: '评估表.png', attachmentfile: 'sample-photo' },
     // Nobody scored the first months.
     { rating: 'trial', remark_p1: 0, complete_date: '2024-01-12', comment: '试用期', attachment: '', attachmentfile: '' },
   ],
@@ -38,7 +38,6 @@ defineSection({
     'personal-info_performanceNochange': ['工作绩效没有变化', 'Nothing has changed in your performance.'],
     'personal-info_rating': ['评级', 'Rating'],
     'personal-info_fraction': ['分数', 'Score'],
-    'personal-info_completion_date': ['完成日期', 'Completed on'],
     'personal-info_comment': ['评语', 'Comment'],
     'personal-info_rat_empty': ['请选择评级', 'Please choose a rating.'],
     'personal-info_remark_p1-empty': ['请填写分数', 'Please enter a score.'],
