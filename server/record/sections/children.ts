@@ -39,9 +39,9 @@ defineSection({
   },
   removed: (rows, { childNo }) => rows.find(row => String(row.childNo) === childNo),
 
-  samples: () => [
-    { name: '林果', birth: '2024-05-20', policy: 'baby', remark: '', attachment: '出生证明.png', attachmentfile: 'sample-photo' },
-    { name: '林朵', birth: '2019-08-02', policy: 'school', remark: '九月入学', attachment: '', attachmentfile: '' },
+  samples: ({ name: [zh] }) => [
+    { name: `${zh[0]}果`, birth: '2024-05-20', policy: 'baby', remark: '', attachment: '出生证明.png', attachmentfile: 'sample-photo' },
+    { name: `${zh[0]}朵`, birth: '2019-08-02', policy: 'school', remark: '九月入学', attachment: '', attachmentfile: '' },
   ],
 
   texts: {

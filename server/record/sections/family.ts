@@ -35,9 +35,9 @@ defineSection({
   ],
   choices: lang => ({ relationship: listOf(relations, 'relationship_key', 'relationship_name', lang) }),
 
-  samples: () => [
+  samples: ({ name: [zh] }) => [
     {
-      member_name: '林建华',
+      member_name: `${zh[0]}建华`,
       relationship: 'father',
       gender: 'm',
       date_of_birth: '1963-02-11',
