@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { changeSet, faultOf } from './changeSet'
 import { type Row, type RowState, sectionOf } from './definition'
-import { blankRow, readDay, stateOf } from './readRow'
+import { blankRow, keepEdits, readDay, stateOf } from './readRow'
 
 const contracts = sectionOf('contract-information')!
 const strengths = sectionOf('expertise-shortcomings')!
@@ -42,6 +42,37 @@ it('restores a removed row to what it was, with everything that was missing in i
 it('reads days in every form that the server sends', () => {
   const moment = new Date(2019, 4, 1).getTime()
   expect([moment, String(moment), '2019-05-01 00:00:00', null].map(readDay)).toEqual(['2019-05-01', '2019-05-01', '2019-05-01', ''])
+})
+
+it('keeps what a pick brought along when the row is loaded again, and renews what nobody types', () => {
+  const children = sectionOf('parenting')!
+  const before = { childNo: 3, name: 'Lin', policy: 'baby', policyname: 'Baby', entitle: 10, periodtype: 'year' }
+  const typed = { ...before, policy: 'school', policyname: 'School', entitle: 1, periodtype: 'once' }
+  expect(keepEdits(children, 'direct', { ...before, childNo: 2 }, typed, before)).toEqual({ ...typed, childNo: 2 })
+})
+
+it('gives a new child a number of its own, also beside gaps', () => {
+  const children = sectionOf('parenting')!
+  const others = [1, 4].map(childNo => ({ key: String(childNo), data: { childNo }, status: '', isOpen: false }) as RowState)
+  expect(blankRow(children, 'request', others).childNo).toBe(5)
+})
+
+const appraisal = { performance_rating_key: 'A', complete_date: '2026-01-05' }
+const entry = { record_date: '2026-01-05', usrdtl_user_define_title_key: 'shoes' }
+
+it.each([
+  ['performance', { ...appraisal, remark_p1: '' }, 'personal-info_remark_p1-empty'],
+  ['performance', { ...appraisal, remark_p1: 0 }, undefined],
+  ['performance', { ...appraisal, remark_p1: ' -7.5e1 ' }, undefined],
+  ['performance', { ...appraisal, remark_p1: '7,5' }, ['personal-info_fraction', 'personal-info_number_please']],
+  ['performance', { ...appraisal, remark_p1: '  ' }, ['personal-info_fraction', 'personal-info_number_please']],
+  ['attached-files', { ...entry, number: '  ' }, undefined],
+  ['attached-files', { ...entry, number: '12a' }, ['personal-info_digital', 'personal-info_number_please']],
+  ['family-members', { member_name: 'Lin', idNumber: '31010419630231003x' }, undefined],
+  ['family-members', { member_name: 'Lin', idNumber: '310104196313110035' }, 'personal-info_family-idnumer-error'],
+  ['family-members', { member_name: 'Lin', idNumber: ' 310104196302110035' }, 'personal-info_family-idnumer-error'],
+])('checks a row of %s: %j', (groupKey, row, message) => {
+  expect(faultOf(sectionOf(groupKey)!, row, 'direct')).toEqual(message)
 })
 
 it.each([
