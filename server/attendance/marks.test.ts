@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { employeeByAccount } from '../company/people'
 import { addCard, cardsOn, moveCard } from './cards'
 import { marksOn } from './marks'
+import { planShift, shiftByKey, shiftOn } from './shifts'
 
 const lin = employeeByAccount('employee')!
 const nothing = { missingCards: 0, minutesLate: 0, minutesEarly: 0, workedHours: 0 }
@@ -35,4 +36,15 @@ it('keeps the cards in order when one moves', () => {
   const [card] = clock('2031-03-13', '09:30:00', '18:00:00')
   moveCard(lin, card, { time: '18:30:00', direction: 'Exit' })
   expect(cardsOn(lin, card.day).map(({ time, direction }) => [time, direction])).toEqual([['18:00:00', 'Exit'], ['18:30:00', 'Exit']])
+})
+
+it('measures a day by the shift that was planned for it', () => {
+  const later = new Date('2031-04-01T08:00')
+  planShift(lin, '2031-03-14', shiftByKey('SPLIT')!)
+  clock('2031-03-14', '08:40:00', '20:00:00')
+  expect(marksOn(lin, '2031-03-14', later)).toEqual({ ...nothing, minutesLate: 10, workedHours: 7.8 })
+
+  planShift(lin, '2031-03-17', shiftByKey('OFF')!)
+  expect(shiftOn(lin, '2031-03-17')).toBeUndefined()
+  expect(marksOn(lin, '2031-03-17', later)).toEqual(nothing)
 })

@@ -23,3 +23,9 @@ export function headAbove(person: Employee): Employee | undefined {
       return employeeByNo(head)
   }
 }
+
+/** Whether somebody leads the other, at whatever distance. */
+export function isAbove(head: Employee, person: Employee): boolean {
+  const next = headAbove(person)
+  return Boolean(next) && (next === head || isAbove(head, next!))
+}
