@@ -20,7 +20,6 @@ export const texts: Record<string, Text> = {
   'apply-clotbatch_reason': ['加班事由', 'Reason'],
   'apply-clotbatch_error-message': ['问题', 'Problem'],
   'apply-clotbatch_delete-confirm': ['确定删除这条明细吗？', 'Delete this overtime?'],
-  'add': ['添加', 'Add'],
   'edit': ['修改', 'Edit'],
   'delete': ['删除', 'Delete'],
   '_ADD_SUCCESS': ['已添加', 'Added'],

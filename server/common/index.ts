@@ -4,6 +4,7 @@ import { defineFeature } from '../kit/feature'
 defineFeature({
   texts: {
     'clear': ['清空', 'Clear'],
+    'add': ['添加', 'Add'],
     'common_details': ['展开', 'Details'],
     'keywords_search': ['搜索关键字', 'Search'],
     'at-least-data': ['请至少选择一项', 'Please choose at least one.'],

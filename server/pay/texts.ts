@@ -1,0 +1,37 @@
+import type { Text } from '../language'
+import { groupTexts } from './years'
+
+export const texts: Record<string, Text> = {
+  'pay-slip_salary': ['薪资单', 'Pay slip'],
+  'pay-slip_please-fill-password': ['请输入工资单密码', 'Enter your pay-slip password'],
+  'pay-slip_password-wrong': ['密码不正确，请重新输入', 'That password is wrong. Please try again.'],
+  'pay-slip_locked': ['请先在薪资单页面输入工资单密码', 'Please open the pay slip with its password first.'],
+  'pay-slip_payroll': ['工资单', 'Slip'],
+  'pay-slip_salary_details': ['薪资对比', 'Compare'],
+  'pay-slip_annual_salary': ['年度薪资', 'Year'],
+  'pay-slip_last_month': ['较上月', 'From last month'],
+  'pay-slip_period': ['选择月份', 'Choose a month'],
+  'pay-slip_show-amount': ['显示金额', 'Show the amount'],
+  'pay-slip_item': ['薪资项目', 'Item'],
+  'pay-slip_hide_same': ['隐藏相同项', 'Hide what is equal'],
+  'pay-slip_select_item': ['选择项目', 'Choose items'],
+  'pay-slip_options': ['选择要对比的项目', 'Items to compare'],
+  'pay-slip_enter_keywords': ['请输入关键字', 'Find an item'],
+  'pay-slip_not_add': ['该月份已在对比中', 'This month is already there.'],
+  'pay-slip_two_column': ['至少保留两个月份', 'Two months have to stay.'],
+  'pay-slip_pin': ['固定', 'Pin'],
+  'pay-slip_unpin': ['取消固定', 'Unpin'],
+  'pay-slip_remove': ['移除', 'Remove'],
+  'pay-slip_rmb': ['人民币', 'CNY'],
+  'pay-slip_total_revenue': ['总收入', 'Total income'],
+
+  'annual-bill_annual': ['年度账单', ' Pay review'],
+  'annual-bill_salary': ['薪资', 'Pay'],
+  'annual-bill_welfare': ['福利', 'Benefits'],
+  'annual-bill_select_year': ['请选择年份', 'Choose a year'],
+  'annual-bill_life': ['每一份付出，都有回响', 'Every effort leaves its mark'],
+  'annual-bill_overview': ['薪酬福利总览', 'Pay and benefits'],
+  'annual-bill_cycle': ['计薪周期', 'Pay cycle'],
+  'annual-bill_end': ['返回年份列表', 'Back to the years'],
+  ...groupTexts,
+}

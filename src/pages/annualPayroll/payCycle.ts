@@ -1,0 +1,12 @@
+import { t } from '@/session/messages'
+
+export interface PayCycle {
+  payStartMonth?: number | string
+  payEndMonth?: number | string
+}
+
+/** The months that a year's pay is about; both are told with the same year. */
+export function cycleText(year: string, { payStartMonth = '', payEndMonth = '' }: PayCycle): string {
+  const [start, end] = [payStartMonth, payEndMonth].map(month => year + t('year') + month + t('month'))
+  return `${t('annual-bill_cycle')}：${start}-${end}`
+}
