@@ -119,8 +119,8 @@ type Title<Shown> = string | ((shown: Shown) => string)
 /** What a component in `view.more` is given. */
 export interface MoreProps<Detail = object> { detail: Detail, task: WorkflowTask, side: Side }
 
-/** Where `complete` stands: a new application, or one side of an existing one. */
-export interface LoadContext { side: 'start' | Side, task: WorkflowTask }
+/** Where `complete` stands: a new application, or one side of an existing one. `isForm` when it opens to be changed. */
+export interface LoadContext { side: 'start' | Side, task: WorkflowTask, isForm?: boolean }
 
 interface Identity {
   processKey: string
@@ -137,7 +137,7 @@ interface Identity {
   open?(side: Side, taskRef: object): unknown
   /**
    * A second call after each load of a draft or an application: names of types, rules of fields.
-   * The record that it gives takes the place of the first. A new application that gets none cannot be written yet.
+   * The record that it gives takes the place of the first; without one the load has failed.
    */
   complete?(data: object, context: LoadContext): Promise<object | undefined>
 }
@@ -288,6 +288,8 @@ export interface Approvals {
   /** Message keys in place of the server's own words, for one row and for a batch. */
   success?: Partial<Record<Decision, string>>
   batchSuccess?: Partial<Record<Decision, string>>
+  /** Whoever comes back from a decided row sees what still waits. */
+  returnsToPending?: boolean
   /** A refusal may mean that somebody else was quicker. */
   reloadsWhenRefused?: boolean
 }
