@@ -8,7 +8,6 @@ export const texts: Record<string, Text> = {
   'dormitory_checkout-time': ['退宿日期', 'Leaving on'],
   'prove-apply_Input_telno': ['联系电话', 'Phone'],
   'dormitory_dormitory-type': ['宿舍楼', 'Building'],
-  'prove-apply_reason': ['申请事由', 'Reason'],
   'dormitory_confirm-read': ['我已阅读申请说明', 'I have read the rules'],
 
   'dormitory_dormitory_result': ['当前住宿', 'Current room'],

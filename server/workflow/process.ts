@@ -42,6 +42,8 @@ export interface ProcessDefinition<Form extends object = object> {
   nodes: ProcessNode<Form>[]
   /** The form was drawn by an administrator, and the app opens it in the pages for such forms. */
   isDesigned?: boolean
+  /** The to-do list decides on it by the calls for certificates. */
+  isCertificate?: boolean
   /** Where the to-do list sends its decisions; the shared calls when absent. */
   approveUrl?: string
   rejectUrl?: string

@@ -16,7 +16,7 @@ const detailsOf = (application: Application, lang: Lang) => ({
 })
 
 const keysOf = ({ appId, processInstanceId, process }: Application) =>
-  ({ appId, processInstanceId, processDefinitionKey: process.key, formKey: process.formKey, formFlag: process.isDesigned ? 'D' : 'S' })
+  ({ appId, processInstanceId, processDefinitionKey: process.key, formKey: process.formKey, formFlag: process.isDesigned ? 'D' : process.isCertificate ? 'Z' : 'S' })
 
 /** Whether a searched text stands in what a row shows. */
 export function matches(application: Application, search: string, lang: Lang): boolean {

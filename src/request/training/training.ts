@@ -8,6 +8,7 @@ import { type ApprovalsQuery, defineRequest, type Existing } from '../definition
 import { isSet } from '../flags'
 import { type HubApplicationRow, hubApplicationRow, type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
 import { fieldsOf } from '../genericRecord'
+import { peopleIn } from '../peopleIn'
 import TrainingForm from './TrainingForm.vue'
 
 const KEY = 'trainingout'
@@ -60,8 +61,6 @@ const REQUIRED = [
   'trainingSupportSelf',
   'trainingSupportCompany',
 ] as const
-
-const peopleOf = ({ otCcList }: TrainingDetail) => (otCcList ?? []).map(({ employeeNo }) => employeeNo).join(',')
 
 const changed = ({ form, detail }: Existing<TrainingForm, TrainingDetail>) => ({
   ...pick(detail, 'appId', 'employeeNo', 'processInstance'),
@@ -124,7 +123,7 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
 
   applicant: {
     load: ({ appId, appstatus }) => ({ url: `${HOME}/getApplyData`, type: 'GET', data: { appId, appStatus: appstatus } }),
-    read: detail => ({ ...fieldsOf(detail, emptyFields()), otCc: peopleOf(detail) }),
+    read: detail => ({ ...fieldsOf(detail, emptyFields()), otCc: peopleIn(detail) }),
     modify: existing => ({ url: `${HOME}/editApply`, type: 'PUT', data: changed(existing) }),
     resubmit: existing => ({ url: '/biz/trainingout/backAddApplication', data: changed(existing) }),
     recall: existing => ({ url: `${HOME}/cancel`, data: changed(existing) }),
@@ -137,7 +136,7 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
       data: { appId, taskId, processInstance: processInstanceId },
     }),
     opinion: detail => detail.wfTaskComment,
-    body: ({ detail, task: { appId, taskId }, opinion }) => ({ ...detail, otCcList: peopleOf(detail), appId, taskId, wfTaskComment: opinion }),
+    body: ({ detail, task: { appId, taskId }, opinion }) => ({ ...detail, otCcList: peopleIn(detail), appId, taskId, wfTaskComment: opinion }),
     agree: `${HOME}/mbApprove`,
     reject: `${HOME}/mbReject`,
     confirm: '/biz/trainingout/confirm',
@@ -161,7 +160,7 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
       { label: t('remark'), value: detail.trainingRemark },
     ],
     files: detail => detail.trainingAttachment,
-    people: peopleOf,
+    people: peopleIn,
   },
 
   applications: {
