@@ -45,21 +45,21 @@ test.describe('roster', () => {
   test('loads everybody page by page, each page once', async ({ page }) => {
     const asked = watchPages(page, 'allTheMembers')
     await openAs(page, 'employee', '/pages/addressBookAll/addressBookAll')
-    for (const count of [20, 40, 48]) {
+    for (const count of [20, 40, 60, 61]) {
       await expect(rows(page)).toHaveCount(count)
       await scrollToEnd(page)
     }
     await expect(onTop(page)).toContainText('没有更多了')
     await scrollToEnd(page)
-    expect(asked).toEqual(['1', '2', '3'])
+    expect(asked).toEqual(['1', '2', '3', '4'])
 
     // The newest rows come without taking the reader's place away.
     const scrollTop = () => onTop(page).locator('.scroller').evaluate(element => element.scrollTop)
     const place = await scrollTop()
     await rows(page).last().click()
     await button(page, '返回').click()
-    await expect.poll(() => asked).toEqual(['1', '2', '3', '1', '2', '3'])
-    await expect(rows(page)).toHaveCount(48)
+    await expect.poll(() => asked).toEqual(['1', '2', '3', '4', '1', '2', '3', '4'])
+    await expect(rows(page)).toHaveCount(61)
     expect(await scrollTop()).toBe(place)
 
     await search(page, 'nobody')
@@ -111,7 +111,7 @@ test.describe('roster', () => {
 
     const asked = page.waitForRequest(/findAddressBook/)
     await button(page, '研发中心').click()
-    expect((await asked).postDataJSON()).toEqual(['rd', 'rd-app', 'rd-srv', 'rd-qa'])
+    expect((await asked).postDataJSON()).toEqual(['rd', 'rd-app', 'rd-app-cs', 'rd-srv', 'rd-qa'])
     await expect(onTop(page).getByRole('heading')).toHaveText('研发中心')
     await search(page, '50%&page=9')
     await expect(onTop(page)).toContainText('暂无数据')

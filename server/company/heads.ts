@@ -5,6 +5,7 @@ const heads: Record<string, string> = {
   'hr': 'E1004',
   'rd': 'E1003',
   'rd-app': 'E1002',
+  'rd-app-cs': 'E1049',
   'rd-srv': 'E1012',
   'rd-qa': 'E1019',
   'sa': 'E1024',

@@ -71,6 +71,19 @@ const staff: Row[] = [
   ['韦强', 'Wei Qiang', 'op-car', ['司机', 'Driver'], 'm', '2017-07-31', '1987-02-02'],
   ['昌平', 'Chang Ping', 'op-car', ['司机', 'Driver'], 'm', '2020-06-15', '1989-06-16'],
   ['马骏', 'Ma Jun', 'op-car', ['调度员', 'Dispatcher'], 'm', '2021-12-06', '1992-05-13'],
+  ['白露', 'Bai Lu', 'rd-app-cs', ['客服组长', 'Support lead'], 'f', '2016-05-16', '1988-09-07'],
+  ['丁一鸣', 'Ding Yiming', 'rd-app-cs', ['客服工程师', 'Support engineer'], 'm', '2019-07-08', '1993-03-21'],
+  ['顾盼', 'Gu Pan', 'rd-app-cs', ['客服工程师', 'Support engineer'], 'f', '2020-10-19', '1995-11-08'],
+  ['侯磊', 'Hou Lei', 'rd-app-cs', ['客服工程师', 'Support engineer'], 'm', '2021-03-15', '1994-06-27'],
+  ['康佳宁', 'Kang Jianing', 'rd-app-cs', ['客服专员', 'Support agent'], 'f', '2021-09-06', '1997-01-17'],
+  ['雷鸣', 'Lei Ming', 'rd-app-cs', ['客服专员', 'Support agent'], 'm', '2022-02-21', '1996-04-11'],
+  ['孟瑶', 'Meng Yao', 'rd-app-cs', ['客服专员', 'Support agent'], 'f', '2022-06-13', '1998-08-02'],
+  ['欧阳静怡', 'Ouyang Jingyi', 'rd-app-cs', ['知识库编辑', 'Knowledge editor'], 'f', '2018-04-09', '1991-10-30'],
+  ['钱程', 'Qian Cheng', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'm', '2017-12-11', '1990-05-24'],
+  ['任重', 'Ren Zhong', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'm', '2019-11-04', '1992-07-15'],
+  ['沈星', 'Shen Xing', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'f', '2020-08-24', '1995-02-09'],
+  ['唐果', 'Tang Guo', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'f', '2023-04-17', '1999-06-12'],
+  ['万里', 'Wan Li', 'rd-app-cs', ['客服专员', 'Support agent'], 'm', '2024-03-04', '2000-12-19'],
 ]
 
 /** Every fourth colleague never sent a photo in. */

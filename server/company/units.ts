@@ -12,6 +12,7 @@ export const units: Unit[] = [
   { id: 'hr', parentId: 'c', name: ['人力资源部', 'People'] },
   { id: 'rd', parentId: 'c', name: ['研发中心', 'Engineering'] },
   { id: 'rd-app', parentId: 'rd', name: ['移动组', 'Mobile'] },
+  { id: 'rd-app-cs', parentId: 'rd-app', name: ['客户支持组', 'Support'] },
   { id: 'rd-srv', parentId: 'rd', name: ['平台组', 'Platform'] },
   { id: 'rd-qa', parentId: 'rd', name: ['测试组', 'Quality'] },
   { id: 'sa', parentId: 'c', name: ['销售部', 'Sales'] },

@@ -6,7 +6,7 @@ import { inLang } from '../language'
 import { unreadCount } from '../messages/unread'
 import { remindersOf } from '../workbench/care'
 import { passwordOf, startSession } from './accounts'
-import { isStaffOnly, rolesOf } from './roles'
+import { permissionsOf, rolesOf } from './roles'
 
 function startupRecord({ user, roleId, lang }: Call): Reply {
   const record: StartupRecord = {
@@ -50,8 +50,7 @@ defineFeature({
   routes: {
     'GET /biz/user/mbGetLoad': startupRecord,
 
-    'GET /biz/user/findMbMenuButton': ({ query }) =>
-      ok(isStaffOnly(query.roleId) ? {} : { 'my-team': [{ realKey: 'attendance' }, { realKey: 'leave' }, { realKey: 'scheduling' }] }),
+    'GET /biz/user/findMbMenuButton': ({ query }) => ok(permissionsOf(query.roleId)),
 
     'GET /biz/user/getMbPushUnRead': ({ user }) => ok({ pushUnRead: unreadCount(user) }),
 

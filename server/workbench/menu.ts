@@ -18,13 +18,14 @@ interface MenuGroup {
 
 const LEAD = '2'
 const HR = '3'
+const HEAD = '4'
 
 const menu: MenuGroup[] = [
   {
     name: ['团队管理', 'My people'],
     cardColor: '#eeebfb',
     functions: [
-      { key: 'myteam', name: ['我的团队', 'My team'], tip: ['团队今天的情况', 'How the team is doing'], path: '/pages/myteam/myteam', roles: [LEAD] },
+      { key: 'myteam', name: ['我的团队', 'My team'], tip: ['团队今天的情况', 'How the team is doing'], path: '/pages/myteam/myteam', roles: [LEAD, HEAD] },
       { key: 'adminscheduling', name: ['员工排班', 'Shifts'], tip: ['调整某一天的班次', 'Change a shift'], path: '/pages/adminscheduling/adminscheduling', roles: [HR] },
       { key: 'roster', name: ['月度排班', 'Monthly plan'], tip: ['按岗位安排整月', 'Plan a whole month'], path: '/pages/adminscheduling/index', roles: [HR] },
     ],
