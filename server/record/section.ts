@@ -34,6 +34,8 @@ export interface StoredSection {
   paths: { direct: string, change: string }
   rowId: string
   fields: StoredField[]
+  /** Names that applications alone have, and nobody fills in. */
+  unseen?: string[]
   /** Ready-made names for the app's checks, titles and labels. */
   texts: Record<string, Text>
   /** The answer to the section's dictionary call. */
@@ -88,7 +90,8 @@ export function changeRow(section: StoredSection, row: Record<string, unknown>, 
   const texts = section.fields.flatMap(({ name, choice }) => choice ? [[choice.text, nameIn(choice.entries, row[name], lang)]] : [])
   const unknown = section.fields.filter(({ isDirectOnly }) => isDirectOnly).map(({ name }) => name)
   const known = Object.entries(row).filter(([name]) => !unknown.includes(name))
-  return { ...Object.fromEntries([...known, ...texts]), ...section.complete?.(row, lang) }
+  const unseen = section.unseen?.map(name => [name, '']) ?? []
+  return { ...Object.fromEntries([...unseen, ...known, ...texts]), ...section.complete?.(row, lang) }
 }
 
 /** The row that a direct save asks for. */

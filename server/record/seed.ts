@@ -34,27 +34,6 @@ function appraisals(applicant: Employee): SentEntry[][] {
   ]
 }
 
-const UNSEEN = ['id', 'remark_t2', 'remark_t3']
-
-/** What an application says of a row on file. */
-const kept = (row: StoredRow, status: SentEntry['status'], changes: Record<string, unknown> = {}): SentEntry[] =>
-  Object.keys(row).filter(name => !UNSEEN.includes(name)).map(fieldName => ({
-    ppid: row.id,
-    status,
-    fieldName,
-    oldValue: row[fieldName],
-    newValue: status === 'delete' ? '' : changes[fieldName] ?? row[fieldName],
-  }))
-
-const course = { attendance_rate: 100, complete_date: '2026-02-06', course_fee: 1500, course_name: 'C6', duration_of_course: '2 天', remark: '', result: '通过', sponsorship: 1500, start_date: '2026-02-05', trainging_type: 'outside', travel_cost: '' }
-
-/** One course is new, one is corrected, one goes away and one stays. */
-function trainingChanges(): SentEntry[][] {
-  const [latest, online, first] = recordRows(person('E1008'), sectionByKey('training-courses')!)
-  const added = Object.entries(course).map(([fieldName, newValue]): SentEntry => ({ ppid: 0, status: 'add', fieldName, oldValue: '', newValue }))
-  return [added, kept(latest, 'edit', { course_fee: 3200, travel_cost: 540 }), kept(online, 'delete'), kept(first, 'noedit')]
-}
-
 /** What waits for the manager, and one that came back. */
 export function seedRecord(): void {
   const contacts = [field('emergency_contact_name1', '林建华', '林美'), field('emergency_contact_no1', '13900139000', '13700137000')]
@@ -63,8 +42,6 @@ export function seedRecord(): void {
   file(recordProcess, person('E1010'), { groupKey: 'personInfo', valueList: moved, attachment: [], remark: '搬家' }, minutesAgo(420))
   const jiang = person('E1011')
   file(recordProcess, jiang, { groupKey: 'performance', valueList: appraisals(jiang), attachment: '', remark: '补充签字版评估表' }, minutesAgo(800))
-
-  file(recordProcess, person('E1008'), { groupKey: 'training-courses', valueList: trainingChanges(), attachment: 'sample-photo', remark: '补录二月的课程' }, minutesAgo(260))
 
   const unclear = file(recordProcess, lin, { groupKey: 'base_info', valueList: [field('working_location', 'hq', 'south')], attachment: [], remark: '' }, minutesAgo(3000))
   settle(unclear, manager, 'rebut', minutesAgo(2500), '请写明从哪天起在深圳办公。')

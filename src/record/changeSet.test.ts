@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { changeSet, faultOf } from './changeSet'
-import { type Row, type RowState, sectionOf } from './definition'
+import { type Editor, type Row, type RowState, sectionOf } from './definition'
 import { blankRow, keepEdits, readDay, stateOf } from './readRow'
 
 const contracts = sectionOf('contract-information')!
@@ -73,6 +73,40 @@ it.each([
   ['family-members', { member_name: 'Lin', idNumber: ' 310104196302110035' }, 'personal-info_family-idnumer-error'],
 ])('checks a row of %s: %j', (groupKey, row, message) => {
   expect(faultOf(sectionOf(groupKey)!, row, 'direct')).toEqual(message)
+})
+
+describe('amounts', () => {
+  const training = sectionOf('training-courses')!
+  const sent = { course_fee: 100, travel_cost: null, sponsorship: '7.126' }
+
+  it.each<[Editor, Row]>([
+    ['direct', { course_fee: 100, travel_cost: 0, sponsorship: 7.13 }],
+    ['request', { ...sent, course_fee: '100.00' }],
+    ['table', { ...sent, course_fee: '100.00' }],
+  ])('are read for the editor: %s', (editor, expected) => {
+    expect(stateOf(training, { ...sent, v6: sent }, editor)).toMatchObject({ data: expected, base: expected })
+  })
+
+  it('are compared as numbers', () => {
+    const row = stateOf(training, sent, 'request')
+    const withFee = (course_fee: unknown) => changeSet(training, [{ ...row, data: { ...row.data, course_fee } }])?.length
+    expect([100, '100', '100.5', ''].map(withFee)).toEqual([undefined, undefined, 1, 1])
+  })
+
+  it.each<[Editor, Row, unknown]>([
+    ['request', { course_fee: 0 }, 'personal-info_course_fee_empty'],
+    ['request', { course_fee: 5, travel_cost: 'a lot' }, ['personal-info_travel_expenses', 'personal-info_number_please']],
+    ['request', { course_fee: 5, attendance_rate: 150 }, undefined],
+    ['table', { course_fee: '0' }, 'personal-info_course_name_empty'],
+    ['table', { course_fee: '0', course_name: 'C1', travel_cost: '12abc' }, ['personal-info_travel_expenses', 'personal-info_number_please']],
+  ])('are checked, in the %s: %j', (editor, row, fault) => {
+    expect(faultOf(training, { start_date: '2026-05-02', complete_date: '2026-05-02', ...row }, editor)).toEqual(fault)
+  })
+
+  it('of a salary have two decimals on cards', () => {
+    const salaries = [12.5, 1.005, 0, null, '950.5'].map(salary => stateOf(sectionOf('work-experience')!, { salary }, 'request').data.salary)
+    expect(salaries).toEqual(['12.50', '1.01', '0.00', '', '950.50'])
+  })
 })
 
 it.each([

@@ -1,5 +1,5 @@
 import { toDay } from '@/common/dates'
-import { type Editor, type RecordField, type RecordSection, type Row, type RowState, type RowStatus, textName, valueName } from './definition'
+import { bodyName, type Editor, type RecordField, type RecordSection, type Row, type RowState, type RowStatus, textName, valueName } from './definition'
 
 function readFlag(value: unknown, { no, absentIsYes }: RecordField, editor: Editor): boolean {
   if (editor === 'direct')
@@ -71,3 +71,14 @@ export function keepEdits(section: RecordSection, editor: Editor, fresh: Row, ty
 
 export const isBlank = (section: RecordSection, editor: Editor, { data }: RowState, others: RowState[]) =>
   JSON.stringify(data) === JSON.stringify(blankRow(section, editor, others))
+
+/** What a row is saved with at once: keys, under the names of the call. */
+export function bodyOf(section: RecordSection, { data, base }: RowState): object {
+  const fields = section.fields.map((field) => {
+    const value = data[valueName(field, 'direct')]
+    return [bodyName(field), field.kind === 'flag' ? Number(Boolean(value)) : value]
+  })
+  const files = section.file ? [section.file.name, section.file.uuid].map(name => [name, data[name]]) : []
+  const carried = Object.entries(section.carried ?? {}).map(([name, body]) => [body, data[name]])
+  return { ...Object.fromEntries([...fields, ...files, ...carried]), ...base && { id: base[section.rowId] } }
+}

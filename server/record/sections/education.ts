@@ -54,6 +54,7 @@ defineSection({
     choice('professional_qual', 'professionalQual'),
     ...fileFields,
   ],
+  unseen: ['education_record_country', 'education_record_major', 'educationf_record_id'],
   choices: lang => ({
     educationType: listOf(types, 'education_type_key', 'education_type_name', lang),
     educationInsitute: listOf(schools, ...columns('insitute'), lang),
@@ -70,16 +71,14 @@ defineSection({
 
   samples({ born }) {
     const yearsOld = (years: number, month: string) => `${Number(born.slice(0, 4)) + years}-${month}`
-    // What only applications have.
-    const unseen = { education_record_country: 'cn', education_record_major: '', educationf_record_id: '' }
     return [
       {
         insitute: 'S2', education_type: 'full', start_date: yearsOld(18, '09-01'), complete_date: yearsOld(22, '06-30'), line_of_study: 'T2',
-        highest_degree: '1', certificate: 'D2', professional_qual: '', attachment: '学位证书.png', attachmentfile: 'sample-photo', ...unseen,
+        highest_degree: '1', certificate: 'D2', professional_qual: '', attachment: '学位证书.png', attachmentfile: 'sample-photo',
       },
       {
         insitute: 'S8', education_type: 'evening', start_date: yearsOld(15, '09-01'), complete_date: yearsOld(18, '06-30'), line_of_study: '',
-        highest_degree: '0', certificate: 'D1', professional_qual: '', attachment: '', attachmentfile: '', ...unseen,
+        highest_degree: '0', certificate: 'D1', professional_qual: '', attachment: '', attachmentfile: '',
       },
     ]
   },

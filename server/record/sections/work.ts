@@ -38,6 +38,7 @@ defineSection({
     { name: 'salary', body: 'salary' },
     { name: 'description', body: 'description' },
   ],
+  unseen: ['relevant_experience', 'to_agree'],
   choices: lang => ({
     workExperience: listOf(kinds, 'related_work_experience_key', 'related_work_experience_name', lang),
     lastPosition: listOf(positions, 'last_position_key', 'last_position_name', lang),
@@ -46,16 +47,14 @@ defineSection({
 
   samples({ joined }) {
     const year = Number(joined.slice(0, 4))
-    // What only applications have.
-    const unseen = { relevant_experience: '', to_agree: '' }
     return [
       {
         start_date: `${year - 2}-07-01`, end_date: `${year}-01-31`, last_position: 'W3', related_work_experience: 'near', co_name: '海棠软件',
-        salary: 9800, description: '订单系统', ...unseen,
+        salary: 9800, description: '订单系统',
       },
       {
         start_date: `${year - 3}-09-01`, end_date: `${year - 2}-06-30`, last_position: 'W1', related_work_experience: '', co_name: '滨江书店',
-        salary: 12.5, description: '时薪', ...unseen,
+        salary: 12.5, description: '时薪',
       },
     ]
   },
