@@ -138,9 +138,13 @@ export function textName(field: RecordField, editor: Editor): string {
   return editor === 'direct' ? field.text?.direct ?? field.name : field.text?.change ?? `${field.name}_name`
 }
 
+/** The field that decides what this one is picked from. */
+export const parentOf = (section: RecordSection, { options }: RecordField) =>
+  section.fields.find(({ name }) => name === (options?.within ?? options?.sentWith)?.field)
+
 /** The fields that are picked from what belongs to this one; a pick here empties them. */
-export const dependentsOf = (section: RecordSection, { name }: RecordField) =>
-  section.fields.filter(({ options }) => name === (options?.within ?? options?.sentWith)?.field)
+export const dependentsOf = (section: RecordSection, field: RecordField) =>
+  section.fields.filter(other => parentOf(section, other) === field)
 
 export const bodyName = ({ name, body }: RecordField) => body ?? camel(name)
 
