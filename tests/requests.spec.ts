@@ -205,7 +205,7 @@ test('a car is asked for and passes two approvers, once by a detour', async ({ p
 
   await button(employee, '提交').tap()
   await answer(employee, '确定')
-  await expect(dialog(employee)).toContainText('申请已提交')
+  await expect(dialog(employee)).toContainText('提交成功')
   await answer(employee, '查看详情')
   await expect(onTop(employee).getByText(place)).toBeVisible()
 

@@ -3,6 +3,7 @@ import { defineFeature } from '../kit/feature'
 /** Texts that belong to no single feature. */
 defineFeature({
   texts: {
+    'all': ['全部', 'All'],
     'clear': ['清空', 'Clear'],
     'add': ['添加', 'Add'],
     'common_details': ['展开', 'Details'],

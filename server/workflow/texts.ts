@@ -61,7 +61,7 @@ export const texts: Record<string, Text> = {
   'agreed': ['已同意', 'Approved'],
   'rejected': ['已驳回', 'Rejected'],
   'save_success': ['保存成功', 'Saved'],
-  'submitted_success': ['申请已提交', 'Your request is on its way.'],
+  'submitted_success': ['提交成功', 'Submitted.'],
   'workflow_confirmed': ['已确认', 'Confirmed'],
   'workflow_some-left': ['部分已处理，其余申请请打开后逐条审批', 'Some are decided. Please open the others one by one.'],
   'workflow_sent-back': ['已退回', 'Sent back'],
