@@ -49,7 +49,7 @@ defineFeature({
     'addFunction_title': ['常用应用', 'Favourites'],
     'addFunction_autoConfirm': ['自动推荐', 'Automatic'],
     'addFunction_selfConfirm': ['自己选择', 'My choice'],
-    'addFunction_confirmFromNavigator': ['确定', 'Save'],
+    'addFunction_confirmFromNavigator': ['确定', 'Confirm'],
     'addFunction_normalFunctionAddSuccess': ['常用应用已保存', 'Your favourites are saved'],
     'addFunction_move': ['拖动排序', 'Drag to sort'],
     'addFunction_unknown': ['应用不存在', 'There is no such function.'],
