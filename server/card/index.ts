@@ -2,12 +2,11 @@ import { departmentOf } from '../company/people'
 import { type Call, defineFeature, type Handler, ok, refuse } from '../kit/feature'
 import { inLang } from '../language'
 import { detailOf } from '../workflow/detail'
-import { applicationByInstance, decidedTasks, draftOf, modify, resubmit, saveDraft, submit, type TaskOfUser, waitingTasks } from '../workflow/engine'
-import { batchDecision, decision, rebut, withdraw } from '../workflow/handlers'
-import { applicationsByResult, pageOfRows, yearOf, yearsOf } from '../workflow/lists'
-import { matches } from '../workflow/rows'
+import { applicationByInstance, decidedTasks, draftOf, modify, resubmit, saveDraft, submit, waitingTasks } from '../workflow/engine'
+import { batchDecision, byInstance, decision, eachByInstance, rebut, withdraw } from '../workflow/handlers'
+import { applicationsByResult, pageOfRows, searchedTasks, yearOf, yearsOf } from '../workflow/lists'
 import { statuses } from '../workflow/wording'
-import { type CardForm, cardProcess } from './process'
+import { cardProcess } from './process'
 import { applicationRow, approvalRow } from './rows'
 import { seedCards } from './seed'
 import { texts } from './texts'
@@ -25,15 +24,6 @@ const detail = detailOf(cardProcess, ({ applicant, appId, processInstanceId, for
   comment: task?.decision?.comment ?? '',
   bizTypeKey: cardProcess.key,
 }))
-
-/** The app names these applications by their process instance alone. */
-const withAppId = <Body extends { processInstance?: string, processInstanceId?: string }>(body: Body) =>
-  ({ appId: applicationByInstance(body.processInstance ?? body.processInstanceId ?? '')?.appId, ...body })
-
-const byInstance = (handler: Handler): Handler => call => handler({ ...call, body: withAppId(call.body) })
-
-const batch = (handler: Handler): Handler => call =>
-  handler({ ...call, body: Array.isArray(call.body.proveApplyList) ? call.body.proveApplyList.map(withAppId) : undefined })
 
 /** Another time for a card leaves the draft of a missing one alone. */
 function submitMove({ user, body }: Call) {
@@ -65,13 +55,6 @@ const applications = (appResult: string): Handler => ({ user, query, lang }) => 
   return pageOfRows(found, query, application => applicationRow(application, lang))
 }
 
-const isCard = (found: TaskOfUser): found is TaskOfUser<CardForm> => found.application.process.key === cardProcess.key
-
-const approvals = (tasksOf: typeof waitingTasks): Handler => ({ user, query, lang }) => {
-  const found = tasksOf(user).filter(isCard).filter(({ application }) => matches(application, query.queryCondition ?? '', lang))
-  return pageOfRows(found, query, task => approvalRow(task, lang))
-}
-
 defineFeature({
   texts,
   seed: seedCards,
@@ -97,12 +80,12 @@ defineFeature({
     'POST /biz/CRA/backAddApplication': changeWith(resubmit),
     'POST /biz/mbCRA/mbCancel': withdraw,
 
-    'GET /biz/mbCRA/findUCProcess': approvals(waitingTasks),
-    'GET /biz/mbCRA/findCProcess': approvals(decidedTasks),
+    'GET /biz/mbCRA/findUCProcess': searchedTasks(waitingTasks, cardProcess, approvalRow),
+    'GET /biz/mbCRA/findCProcess': searchedTasks(decidedTasks, cardProcess, approvalRow),
     'POST /biz/mbCRA/mbApprove': byInstance(decision('agree')),
     'POST /biz/mbCRA/mbReject': byInstance(decision('reject')),
-    'POST /biz/mbCRA/batchApprove': batch(batchDecision('agree')),
-    'POST /biz/mbCRA/batchReject': batch(batchDecision('reject')),
+    'POST /biz/mbCRA/batchApprove': eachByInstance(batchDecision('agree')),
+    'POST /biz/mbCRA/batchReject': eachByInstance(batchDecision('reject')),
     'POST /biz/CRA/confirm': byInstance(decision('confirm')),
     'POST /biz/CRA/back': rebut,
   },

@@ -11,6 +11,7 @@ defineFeature({
     'at-least-data': ['请至少选择一项', 'Please choose at least one.'],
     'enter-remark': ['请填写备注', 'Anything else to know?'],
     'prove-apply_reason': ['申请事由', 'Reason'],
+    'mb-card_please_select_data': ['请先选择申请', 'Please choose a request first.'],
     'prove-apply_enter_keywords': ['搜索姓名或内容', 'Search by name or contents'],
     'prove-apply_least_one': ['请至少选择一条申请', 'Please choose at least one request.'],
     'seal_start_date': ['开始日期', 'From'],

@@ -22,6 +22,9 @@ type Row = [zh: string, en: string, unitId: string, position: Text, gender: 'm' 
 /** Two people have something to celebrate whenever the server starts. */
 const today = `${String(new Date().getMonth() + 1).padStart(2, '0')}-${String(new Date().getDate()).padStart(2, '0')}`
 
+/** Some are still on probation. */
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
+
 const staff: Row[] = [
   ['林晓雨', 'Lin Xiaoyu', 'rd-app', ['移动开发工程师', 'Mobile engineer'], 'f', '2019-03-18', `1992-${today}`, 'employee'],
   ['陈志远', 'Chen Zhiyuan', 'rd-app', ['移动组经理', 'Mobile lead'], 'm', '2015-06-01', '1986-04-09', 'manager'],
@@ -31,27 +34,27 @@ const staff: Row[] = [
   ['孙浩然', 'Sun Haoran', 'hr', ['招聘专员', 'Recruiter'], 'm', '2021-04-12', '1996-05-17'],
   ['何静', 'He Jing', 'hr', ['培训专员', 'Trainer'], 'f', '2018-09-03', '1992-10-02'],
   ['吴俊杰', 'Wu Junjie', 'rd-app', ['移动开发工程师', 'Mobile engineer'], 'm', '2020-03-02', '1994-02-11'],
-  ['郑思涵', 'Zheng Sihan', 'rd-app', ['交互设计师', 'Designer'], 'f', '2021-08-16', '1996-07-30'],
-  ['冯宇航', 'Feng Yuhang', 'rd-app', ['移动开发工程师', 'Mobile engineer'], 'm', '2022-05-09', '1997-09-12'],
+  ['郑思涵', 'Zheng Sihan', 'rd-app', ['交互设计师', 'Designer'], 'f', daysAgo(72), '1996-07-30'],
+  ['冯宇航', 'Feng Yuhang', 'rd-app', ['移动开发工程师', 'Mobile engineer'], 'm', daysAgo(80), '1997-09-12'],
   ['蒋欣怡', 'Jiang Xinyi', 'rd-app', ['产品经理', 'Product manager'], 'f', '2017-11-20', '1991-03-08'],
   ['韩磊', 'Han Lei', 'rd-srv', ['平台组经理', 'Platform lead'], 'm', '2013-05-13', '1984-06-21'],
   ['杨帆', 'Yang Fan', 'rd-srv', ['后端工程师', 'Back-end engineer'], 'm', '2018-01-08', '1992-12-05'],
   ['朱婷婷', 'Zhu Tingting', 'rd-srv', ['后端工程师', 'Back-end engineer'], 'f', '2019-10-14', '1993-04-27'],
   ['秦朗', 'Qin Lang', 'rd-srv', ['数据库管理员', 'Database admin'], 'm', '2016-08-22', '1989-01-14'],
   ['许文博', 'Xu Wenbo', 'rd-srv', ['运维工程师', 'Operations engineer'], 'm', '2020-12-07', '1994-08-19'],
-  ['何晓彤', 'He Xiaotong', 'rd-srv', ['后端工程师', 'Back-end engineer'], 'f', '2023-02-13', '1998-10-10'],
+  ['何晓彤', 'He Xiaotong', 'rd-srv', ['后端工程师', 'Back-end engineer'], 'f', daysAgo(85), '1998-10-10'],
   ['吕建国', 'Lü Jianguo', 'rd-srv', ['架构师', 'Architect'], 'm', '2012-04-16', '1979-02-28'],
   ['施雨桐', 'Shi Yutong', 'rd-qa', ['测试组经理', 'Quality lead'], 'f', '2015-09-21', '1987-07-07'],
   ['张伟', 'Zhang Wei', 'rd-qa', ['测试工程师', 'Tester'], 'm', '2019-06-10', '1993-11-16'],
   ['孔令辉', 'Kong Linghui', 'rd-qa', ['测试工程师', 'Tester'], 'm', '2021-01-18', '1995-06-01'],
-  ['曹雪', 'Cao Xue', 'rd-qa', ['测试工程师', 'Tester'], 'f', '2022-09-05', '1997-12-31'],
+  ['曹雪', 'Cao Xue', 'rd-qa', ['测试工程师', 'Tester'], 'f', daysAgo(94), '1997-12-31'],
   ['严明', 'Yan Ming', 'rd-qa', ['自动化工程师', 'Automation engineer'], 'm', '2018-03-26', '1991-09-23'],
   ['华美玲', 'Hua Meiling', 'sa', ['销售总监', 'Head of sales'], 'f', '2012-10-08', '1981-05-05'],
   ['金城', 'Jin Cheng', 'sa-n', ['区域经理', 'Regional manager'], 'm', '2014-07-14', '1986-10-18'],
   ['魏然', 'Wei Ran', 'sa-n', ['客户经理', 'Account manager'], 'm', '2019-02-25', '1992-01-29'],
   ['陶欣', 'Tao Xin', 'sa-n', ['客户经理', 'Account manager'], 'f', '2020-11-02', '1994-04-04'],
   ['姜涛', 'Jiang Tao', 'sa-n', ['客户经理', 'Account manager'], 'm', '2021-06-21', '1995-08-08'],
-  ['戚薇', 'Qi Wei', 'sa-n', ['销售助理', 'Sales assistant'], 'f', '2023-03-13', '1999-02-14'],
+  ['戚薇', 'Qi Wei', 'sa-n', ['销售助理', 'Sales assistant'], 'f', daysAgo(82), '1999-02-14'],
   ['谢东', 'Xie Dong', 'sa-n', ['客户经理', 'Account manager'], 'm', '2017-05-22', '1990-12-12'],
   ['邹凯', 'Zou Kai', 'sa-s', ['区域经理', 'Regional manager'], 'm', '2013-11-11', '1985-03-31'],
   ['喻晴', 'Yu Qing', 'sa-s', ['客户经理', 'Account manager'], 'f', '2018-08-13', '1992-06-06'],
@@ -59,7 +62,7 @@ const staff: Row[] = [
   ['水清', 'Shui Qing', 'sa-s', ['客户经理', 'Account manager'], 'f', '2020-04-20', '1994-11-11'],
   ['窦宇', 'Dou Yu', 'sa-s', ['售前工程师', 'Presales engineer'], 'm', '2021-10-25', '1996-03-03'],
   ['章子墨', 'Zhang Zimo', 'sa-s', ['客户经理', 'Account manager'], 'm', '2022-07-18', '1997-05-25'],
-  ['云舒', 'Yun Shu', 'sa-s', ['销售助理', 'Sales assistant'], 'f', '2024-01-15', '2000-09-09'],
+  ['云舒', 'Yun Shu', 'sa-s', ['销售助理', 'Sales assistant'], 'f', daysAgo(76), '2000-09-09'],
   ['苏慧', 'Su Hui', 'fi', ['财务总监', 'Head of finance'], 'f', '2012-06-04', '1979-12-01'],
   ['潘安宁', 'Pan Anning', 'fi', ['会计', 'Accountant'], 'f', '2016-02-29', '1988-08-28'],
   ['葛亮', 'Ge Liang', 'fi', ['会计', 'Accountant'], 'm', '2018-10-29', '1991-11-22'],

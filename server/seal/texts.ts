@@ -14,5 +14,4 @@ export const texts: Record<string, Text> = {
 
   'seal_submit_verification': ['请填写开始日期、归还日期和用途', 'Please enter both days and the purpose.'],
   'seal_no-type': ['请选择印章类型', 'Please choose the seal.'],
-  'mb-card_please_select_data': ['请先选择申请', 'Please choose a request first.'],
 }

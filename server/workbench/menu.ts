@@ -78,7 +78,7 @@ const menu: MenuGroup[] = [
       { key: 'incumbency-en', name: ['英文在职证明', 'Work cert. (EN)'], tip: ['签证、留学等使用', 'The English version'], path: '/pages/incumbency/incumbency?proKey=INCUMBENCYEN' },
       { key: 'income-en', name: ['英文收入证明', 'Pay cert. (EN)'], tip: ['签证、贷款等使用', 'The English version'], path: '/pages/incumbency/incumbency?proKey=INCOMEEN' },
       { key: 'leaving', name: ['离职证明', 'Leaving certificate'], tip: ['开具离职证明', 'Proof for a next job'], path: '/pages/incumbency/incumbency?proKey=LEAVING' },
-      { key: 'probation', name: ['试用期', 'Probation'], tip: ['转正进度', 'Towards a firm post'], path: '/pages/regularList/regularList' },
+      { key: 'probation', name: ['试用期', 'Probation'], tip: ['审批同事转正', 'Whose ends soon?'], path: '/pages/regularList/regularList', roles: [LEAD, HR] },
       { key: 'policy', name: ['制度确认', 'Policies'], tip: ['阅读并确认制度', 'Read and confirm'], path: '/pages/policyConfirm/policyConfirm' },
     ],
   },

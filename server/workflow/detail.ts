@@ -90,6 +90,8 @@ function approverFlags(user: Employee, application: Application, taskId?: string
     isRebut: flag(!!rules),
     isCommentEmpty: flag(!rules?.needsOpinion),
     isCusRebut: flag(!!rules?.choosesStep),
+    // Tells a step that records something from those that only decide.
+    appstatus: task?.node.record ? 'Operationing' : application.status,
     // Absent while the user may still act.
     taskApproveOpera: task?.isOpen ? undefined : task?.decision?.kind ?? '',
   }

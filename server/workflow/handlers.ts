@@ -1,5 +1,5 @@
 import { type Handler, refuse } from '../kit/feature'
-import { decide, decideAll, modify, recall, resubmit, saveDraft, sendBack } from './engine'
+import { applicationByInstance, decide, decideAll, modify, recall, resubmit, saveDraft, sendBack } from './engine'
 import { type Decision, processByKey, type ProcessDefinition } from './process'
 
 /** The form of a generic record, which stands in it under its own name. */
@@ -13,6 +13,16 @@ export const decision = (kind: Decision): Handler => ({ user, body }) =>
 
 export const batchDecision = (kind: Decision): Handler => ({ user, body }) =>
   Array.isArray(body) ? decideAll(user, body, kind) : refuse('workflow_nothing-selected')
+
+/** For features that name an application by its process instance alone. */
+const withAppId = <Body extends { processInstance?: string, processInstanceId?: string }>(body: Body) =>
+  ({ appId: applicationByInstance(body.processInstance ?? body.processInstanceId ?? '')?.appId, ...body })
+
+export const byInstance = (handler: Handler): Handler => call => handler({ ...call, body: withAppId(call.body) })
+
+/** The same for a batch, whose items stand in `proveApplyList`. */
+export const eachByInstance = (handler: Handler): Handler => call =>
+  handler({ ...call, body: Array.isArray(call.body.proveApplyList) ? call.body.proveApplyList.map(withAppId) : undefined })
 
 export const rebut: Handler = ({ user, body }) => sendBack(user, body, body.taskDefKey, body.wfTaskComment)
 

@@ -78,6 +78,17 @@ export function homeCalls<Form extends object>(home: string, process: ProcessDef
   }
 }
 
+/** The waiting or the decided tasks of one process, for features that search by `queryCondition`. */
+export const searchedTasks = <Form extends object>(
+  tasksOf: typeof waitingTasks,
+  process: ProcessDefinition<Form>,
+  draw: (task: TaskOfUser<Form>, lang: Lang) => object,
+): Handler => ({ user, query, lang }) => {
+  const found = tasksOf(user).filter(({ application }) =>
+    application.process.key === process.key && matches(application, query.queryCondition ?? '', lang)) as TaskOfUser<Form>[]
+  return pageOfRows(found, query, task => draw(task, lang))
+}
+
 export const listCalls: Record<string, Handler> = {
   'GET /workflow/workflow/getMbAgentBusType': ({ lang }) =>
     ok(allProcesses().map(({ key, name }) => ({ TYPE: key, VALUE: inLang(name, lang) }))),

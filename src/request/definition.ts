@@ -273,6 +273,8 @@ export interface Approvals {
   reject: string
   batchAgree: string
   batchReject: string
+  /** Changes the body of a decision on one row, where agree and reject do not send the same. */
+  rowBody?(body: object, decision: Decision): object
   /** The rows to choose from, where they are not those of `pending`. */
   batchList?: Rows<ApprovalsQuery, ApprovalRow>
   /** Nobody takes a batch: each of its rows is sent like a single one. */
