@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test'
+import { expect, type Page, test } from '@playwright/test'
 import { onTop, openAs } from './app'
 import { answer, button, card, colleagues, dialog, tab } from './requestPages'
 
@@ -70,4 +70,40 @@ test('a contract is added with approval, sent back, mended, and then stands in t
   await employee.goto('/#/pages/personalInformation/index')
   await button(employee, '合同信息').tap()
   await expect(card(employee, `${place} 二部`)).toBeVisible()
+})
+
+test('a course is saved at once with its costs; a certificate belongs to its type', async ({ page: employee }) => {
+  const { manager } = await colleagues(employee, 'manager')
+  const opened = (page: Page) => onTop(page).locator('article').first()
+  await openAs(employee, 'employee', '/pages/personalInformation/index')
+  await button(employee, '培训经历').tap()
+  await button(employee, '修改').first().tap()
+  const fee = opened(employee).getByRole('textbox', { name: '学费' })
+  await fee.fill('0')
+  await button(employee, '保存').tap()
+  await expect(employee.getByText('请填写学费')).toBeVisible()
+  await fee.fill('')
+  await fee.pressSequentially('640.5 元')
+  await button(employee, '保存').tap()
+  await answer(employee, '确定')
+  await expect(opened(employee).getByText('640.5', { exact: true })).toBeVisible()
+
+  await openAs(manager, 'manager', '/pages/personalInformation/index')
+  await button(manager, '资格证书').tap()
+  await button(manager, '修改').first().tap()
+  const certificate = opened(manager).getByRole('textbox', { name: '证书', exact: true })
+  await expect(certificate).toHaveValue('网络工程师')
+  const sheet = onTop(manager).locator('.van-popup').filter({ visible: true })
+  await opened(manager).getByText('证书类型').tap()
+  await sheet.getByText('语言').tap()
+  await sheet.getByRole('button', { name: '确定' }).tap()
+  await expect(certificate).toHaveValue('')
+  await button(manager, '保存').tap()
+  await expect(manager.getByText('请选择证书', { exact: true })).toBeVisible()
+  await certificate.tap()
+  await expect(sheet.getByText('网络工程师')).toHaveCount(0)
+  await sheet.getByRole('button', { name: '确定' }).tap()
+  await button(manager, '保存').tap()
+  await answer(manager, '确定')
+  await expect(opened(manager).getByText('英语等级证书')).toBeVisible()
 })
