@@ -4,7 +4,7 @@ import { answer, button, card, field } from './requestPages'
 
 /** Picks from the first card; without a text what the sheet stands at. */
 async function pick(page: Page, label: string, text?: string) {
-  await onTop(page).locator('article').first().getByText(label).tap()
+  await onTop(page).locator('article').first().getByText(label).first().tap()
   const sheet = onTop(page).locator('.van-popup').filter({ visible: true })
   if (text)
     await sheet.getByText(text, { exact: true }).tap()
