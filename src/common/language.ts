@@ -9,3 +9,12 @@ export const listNames = (names: string[]) => names.join(isChinese() ? '、' : '
 /** "yyyy-MM" as people say it: "2026年12月", "December 2026". */
 export const monthName = (month: string) =>
   new Intl.DateTimeFormat(document.documentElement.lang || 'zh', { year: 'numeric', month: 'long' }).format(new Date(`${month}-01T00:00`))
+
+/** The day "yyyy-MM-dd" or the month "yyyy-MM" at the head of a page: "2026年05月04日", "May 4, 2026". */
+export function dateName(date: string): string {
+  const [year, month, day] = date.split('-')
+  if (isChinese())
+    return `${year}年${month}月${day ? `${day}日` : ''}`
+  return new Intl.DateTimeFormat(document.documentElement.lang, { year: 'numeric', month: 'short', day: day ? 'numeric' : undefined })
+    .format(new Date(`${year}-${month}-${day ?? '01'}T00:00`))
+}

@@ -4,6 +4,7 @@ import { relaunchOnce } from '@/platform/pageStack'
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { getTranslateContent, hasTexts, t, translateParts } from '@/session/messages'
+import { forgetSession } from '@/session/personalData'
 import { type StartupRecord, useSession } from '@/session/session'
 import { generalError } from './language'
 import { toQuery } from './query'
@@ -87,7 +88,7 @@ function endSession(token: string): void {
   // A late answer to the previous session must not end the next one.
   if (storage.text('token') !== token)
     return
-  storage.remove('token')
+  forgetSession()
   void relaunchOnce(LOGIN)
 }
 

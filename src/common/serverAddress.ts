@@ -1,6 +1,7 @@
 import { events } from '@/platform/events'
 import { showLoading } from '@/platform/feedback'
 import { storage } from '@/platform/storage'
+import { forgetSession } from '@/session/personalData'
 import { server } from './server'
 
 const ADDRESS = /https?:\/\/[\w.]/i
@@ -12,7 +13,7 @@ export function acceptAddress(text: string): boolean {
     return false
   }
   // The old server's token must not reach the new server, not even with the update check.
-  storage.remove('token')
+  forgetSession()
   storage.write('baseUrl', text)
   server.baseUrl = text
   events.emit('checkUpdate')

@@ -52,7 +52,8 @@ export const useSession = defineStore('session', {
     iconStyle: 'M' as IconStyle,
     param: {} as SessionParam,
     roleList: [] as Role[],
-    permission: {} as PermissionMap,
+    /** Unknown until the HR server has told it. */
+    permission: undefined as PermissionMap | undefined,
     userInfo: {} as UserInfo,
     allInfo: {} as StartupRecord,
     themeObj,

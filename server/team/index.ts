@@ -1,0 +1,10 @@
+import { defineFeature } from '../kit/feature'
+import { scheduleRoutes } from './schedules'
+import { texts } from './texts'
+
+defineFeature({
+  texts,
+  routes: {
+    ...scheduleRoutes,
+  },
+})

@@ -1,0 +1,30 @@
+import type { Text } from '../language'
+
+export const texts: Record<string, Text> = {
+  'teamot_myteam': ['我的团队', 'My team'],
+  'my-team_no-permission': ['您还没有查看团队的权限', 'You may not see a team yet.'],
+  'my-team_teame-info': ['团队成员', 'Members'],
+  'my-team_click-einfo': ['查看下属和汇报关系', 'Who reports to whom'],
+  'my-team_team-otinfo': ['团队加班', 'Overtime'],
+  'my-team_click-otinfo': ['查看每天的加班和时长', 'Extra hours by day and person'],
+  'my-team_team-leaveinfo': ['团队休假', 'Leave'],
+  'my-team_click-leaveinfo': ['查看谁在哪天休假', 'Who is off on which day'],
+  'my-team_team-ckeck': ['团队考勤', 'Attendance'],
+  'my-team_click-teamcheck': ['查看某一天的出勤情况', 'Who is here, who is late'],
+  'my-team_team-scheduling': ['团队排班', 'Shifts'],
+  'my-team_click-scheduling': ['查看每天的班次', 'Who works when'],
+  'my-team_travel': ['团队出差', 'Business trips'],
+  'my-team_view_travel': ['查看出差次数和天数', 'How often, and how long'],
+  'my-team_out': ['团队公出', 'Errands'],
+  'my-team_view_out': ['查看公出申请和外勤打卡', 'Who is out, and where'],
+  'my-team_team-cardmakeup': ['团队补签', 'Missed cards'],
+  'my-team_click-cardmakeup': ['查看每个人的补签次数', 'Made up afterwards, by person'],
+  'my-team_balance': ['团队假期结余', 'Leave balances'],
+  'my-team_view_balance': ['查看每个人还剩几天假', 'Days that everybody has left'],
+
+  'my-team_counts': ['团队统计', 'Team in figures'],
+  'team-attendance_search': ['搜索', 'Search'],
+  'teamleave_enter-name': ['搜索姓名', 'Search by name'],
+  'teamleave_team-num': ['团队人数', 'Team'],
+  'teamscheduling_num': ['排班人数', 'With a shift'],
+}
