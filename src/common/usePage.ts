@@ -1,4 +1,4 @@
-import { inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, watch } from 'vue'
+import { type Component, inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, watch } from 'vue'
 import { goBack, type Page, type Query, topPage } from '@/platform/pageStack'
 import { isTab } from '@/platform/tabBar'
 import { $onLaunched } from '@/session/launched'
@@ -9,7 +9,7 @@ import { setBadge } from './messageCount'
 export interface PageFrame {
   page: Page
   setTitle: (title: () => string) => void
-  setButtonText: (text: () => string) => void
+  setButtonText: (text: () => string | Component) => void
   handlers: {
     refresh?: () => unknown
     reachBottom?: () => void
@@ -38,8 +38,8 @@ export interface PageSetup {
   refresh?: () => unknown
   reachBottom?: () => void
   titleButton?: () => void
-  /** The text of the title bar's button; the route's own stays while it is empty. */
-  buttonText?: () => string
+  /** What the title bar's button shows; the route's own stays while it is empty. */
+  buttonText?: () => string | Component
 }
 
 /** Everything a page has in common with the others. */

@@ -179,6 +179,8 @@ export interface NewApplication<Form extends object> {
   submit(draft: Draft<Form>): RequestOptions
   /** Asks whether to submit before anything is checked. */
   asksFirst?: boolean
+  /** The message key of the one button that there is, whatever the process allows. */
+  button?: string
   /** The reference of the new application; by default its `appId`. */
   submitted?(data: unknown, draft: Draft<Form>): TaskRef
   /** What the user has just asked for; by default a line of thanks. */
@@ -200,6 +202,8 @@ export interface ApplicantSide<Form extends object, Detail extends object> {
    * and it also gets `detail`, `task` and `answered`.
    */
   form?: Component
+  /** Nothing can be changed: what is sent once more is what was loaded. */
+  isFixed?: boolean
   /** A message key that stands before the server's reason when a change is refused. */
   refusal?: string
   /** Reminds the approvers without asking the user first. */

@@ -1,0 +1,57 @@
+import { computed, ref, shallowRef } from 'vue'
+import { ajax } from '@/common/request'
+import { storage } from '@/platform/storage'
+import { boundsOf } from './month'
+
+export interface ShiftType { shiftPolicy: string, shiftPolicyName: string }
+
+export interface DayShiftInfo {
+  atPeriodName?: string
+  atShiftGroupName?: string
+  /** Empty on a day without a shift. */
+  shiftPolicy?: string
+}
+
+/** Whose shift it is, and the roster that counts; without one, what is valid. */
+export interface Whose { employeeNo: string, appId?: string }
+
+const read = <T>(call: string, data: object) =>
+  ajax<T | undefined>({ url: `/workflow/appAdminscheduling/${call}`, type: 'GET', data, noLoading: true })
+
+/** Somebody's shift of the selected day, and the one that is picked in its place. */
+export function useDayShift(whose: () => Whose) {
+  const day = ref('')
+  const info = shallowRef<DayShiftInfo>({})
+  const types = shallowRef<ShiftType[]>([])
+  /** The day's shift as the server spells it; empty while nobody knows. */
+  const current = ref('')
+  const picked = shallowRef<ShiftType>()
+
+  const currentType = computed(() => types.value.findLast(({ shiftPolicy }) => shiftPolicy.toLowerCase() === current.value.toLowerCase()))
+  const chosen = computed(() => picked.value ?? currentType.value)
+
+  async function select(selected: string): Promise<void> {
+    day.value = selected
+    // The calendar opens on this day.
+    storage.write('schedule', { targetDate: selected })
+    current.value = ''
+    picked.value = undefined
+    const { employeeNo, ...roster } = whose()
+    const answer = await read<DayShiftInfo>('findAppShift', { employeeNo, shiftDate: selected, ...roster })
+    if (!answer.done || day.value !== selected)
+      return
+    info.value = answer.data ?? {}
+    current.value = info.value.shiftPolicy ?? ''
+  }
+
+  async function loadTypes(month: string): Promise<void> {
+    const { startDate, endDate } = boundsOf(month)
+    const answer = await read<ShiftType[]>('findShiftTypeList', { employeeNo: whose().employeeNo, startDate, endDate })
+    if (answer.done)
+      types.value = answer.data ?? []
+  }
+
+  const pick = (key: string) => picked.value = types.value.find(({ shiftPolicy }) => shiftPolicy === key)
+
+  return { day, info, types, current, currentType, picked, chosen, select, loadTypes, pick }
+}
