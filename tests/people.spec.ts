@@ -104,7 +104,7 @@ test.describe('roster', () => {
 
   test('opens units by their mark and members by their name', async ({ page }) => {
     await openAs(page, 'manager', '/pages/addressBookOrganize/addressBookOrganize')
-    const unit = (name: string) => onTop(page).locator('.unit').filter({ hasText: name })
+    const unit = (name: string) => onTop(page).locator('.tree-row').filter({ hasText: name })
     await expect(unit('移动组')).toHaveCount(0)
     await unit('研发中心').getByRole('button', { name: '展开或收起' }).click()
     await expect(unit('移动组')).toBeVisible()
