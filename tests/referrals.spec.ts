@@ -68,9 +68,7 @@ test('a failed list offers to load again, and a failed page comes the next time'
   await button(page, '没有加载成功，点按重试').tap()
   await expect(onTop(page).locator('.referral')).toHaveCount(10)
   await expect.poll(() => asked).toEqual(['1', '1', '2'])
-  await expect(onTop(page).locator('.van-loading')).toHaveCount(0)
-
-  await onTop(page).locator('.scroller').evaluate(element => element.scrollTo(0, element.scrollHeight))
+  await button(page, '没有加载成功，点按重试').tap()
   await expect(onTop(page).locator('.referral')).toHaveCount(12)
   await expect(onTop(page)).toContainText('没有更多了')
   expect(asked).toEqual(['1', '1', '2', '2'])

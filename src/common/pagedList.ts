@@ -22,6 +22,8 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
   const total = ref(0)
   const status = ref<ListStatus>('more')
   const loaded = ref(false)
+  /** The last page did not arrive; `next` asks for it again. */
+  const hasFailed = ref(false)
   let page = 0
   let query = 0
   /** How many of the rows the present query has brought; those after them are of the one before. */
@@ -34,11 +36,13 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
       return
     const asked = query
     status.value = 'loading'
+    hasFailed.value = false
     const answer = await fetch(page + 1)
     if (asked !== query)
       return
     if (!answer.done) {
       status.value = 'more'
+      hasFailed.value = true
       return
     }
     page += 1
@@ -73,5 +77,5 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
     return next()
   }
 
-  return { rows, total, status, next, reload, isEmpty: computed(() => loaded.value && rows.value.length === 0) }
+  return { rows, total, status, hasFailed, next, reload, isEmpty: computed(() => loaded.value && rows.value.length === 0) }
 }

@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { ref, watch } from 'vue'
 import { usePagedList } from '@/common/pagedList'
 import { ajax, type RequestOptions } from '@/common/request'
 
@@ -16,11 +16,10 @@ const PAUSE = 300
 /** A list with a search box. Only `search` and `refresh` take the text over, so pages of two searches never mix. */
 export function useSearchList<Row>({ request, isWhole = false, whileTyping = false }: SearchListOptions) {
   const text = ref('')
-  const hasAsked = ref(false)
   let sought = ''
   let isQuiet = false
 
-  const { rows, status, next, reload, isEmpty } = usePagedList<Row>({
+  const { rows, status, hasFailed, next, reload, isEmpty } = usePagedList<Row>({
     // Further pages have the foot of the list to show that they are coming.
     fetch: page => ajax<Row[]>({ ...request(sought, page), noLoading: isQuiet || page > 1 }),
     hasMore: isWhole ? () => false : undefined,
@@ -30,7 +29,6 @@ export function useSearchList<Row>({ request, isWhole = false, whileTyping = fal
     sought = text.value
     isQuiet = false
     await reload({ clear: !isWhole })
-    hasAsked.value = true
   }
 
   /** Whoever comes back to the page finds their place in it, and the newest rows a moment later. */
@@ -47,9 +45,6 @@ export function useSearchList<Row>({ request, isWhole = false, whileTyping = fal
       onCleanup(() => clearTimeout(timer))
     })
   }
-
-  /** Nothing to show, and nobody has said that there is nothing. */
-  const hasFailed = computed(() => hasAsked.value && status.value !== 'loading' && rows.value.length === 0 && !isEmpty.value)
 
   return { text, rows, status, isEmpty, hasFailed, isWhole, next, search, refresh }
 }
