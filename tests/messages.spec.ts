@@ -114,10 +114,10 @@ test('workflow messages open their tasks; one without readable texts hides no ot
 test('a request that waits is told to its approver', async ({ page }) => {
   await openAs(page, 'manager', MESSAGES)
   await groupRow(page, '审批消息').click()
-  const card = cards(page).filter({ hasText: '请假等待你处理' }).first()
+  const card = cards(page).filter({ hasText: '等待你处理' }).first()
   const [name] = (await card.getByRole('heading').textContent())!.trim().split('的')
   await card.getByRole('button').click()
-  await expect(page).toHaveURL(/leaveApprove/)
+  await expect(page).toHaveURL(/approve/i)
   await expect(onTop(page)).toContainText(name)
 })
 

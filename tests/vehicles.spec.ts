@@ -8,6 +8,8 @@ const dialog = (page: Page) => page.getByRole('dialog')
 const scrollToEnd = (page: Page) => onTop(page).locator('.scroller').evaluate(scroller => scroller.scrollTo(0, scroller.scrollHeight))
 
 test('the gate registers cars from a list that grows and is sorted', async ({ page }) => {
+  // The first cars fill more than the screen.
+  await page.setViewportSize({ width: 390, height: 568 })
   await openAs(page, 'employee', '/pages/carEntryExit/carEntryExit')
   await expect(rows(page)).toHaveCount(15)
   const first = await rows(page).allInnerTexts()

@@ -2,6 +2,7 @@ import type { Text } from '../language'
 
 /** What the pages of all designed forms say. The forms' own texts come from their designs. */
 export const texts: Record<string, Text> = {
+  'form_untitled': ['表单', 'Form'],
   'apply-form_required-item': ['请填写', 'please fill this in'],
   'formdesign_year': ['年', 'yr'],
   'formdesign_month': ['月', 'mo'],

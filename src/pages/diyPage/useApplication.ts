@@ -2,6 +2,7 @@ import { shallowRef } from 'vue'
 import { usePage } from '@/common/usePage'
 import { loadTask, type WorkflowTask } from '@/components/workflow/task'
 import type { Side } from '@/common/formRoutes'
+import { t } from '@/session/messages'
 import { storage } from '@/platform/storage'
 import { tellLeft } from '@/request/signals'
 import { type Design, fillForm, loadDesign, type PageInfo, useFilledForm } from './designedForm'
@@ -36,7 +37,7 @@ export function useApplication(side: Side, call: string) {
   })
 
   usePage({
-    title: () => pageInfo.label,
+    title: () => pageInfo.label || t('form_untitled'),
     load: reload,
     leave: () => tellLeft('designed', side),
   })

@@ -2,6 +2,7 @@ import { ajax } from '@/common/request'
 import { getUUID } from '@/common/uuid'
 import type { WorkflowTask } from '@/components/workflow/task'
 import { storage } from '@/platform/storage'
+import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
 import { defineRequest, type Draft, type Existing } from '../definition'
 import { homeLists, type HubApprovalRow, hubApprovalRow } from '../genericLists'
@@ -80,9 +81,9 @@ export const certificate = (formKey: string) => defineRequest<CertificateForm, C
   processKey: formKey,
   formKey,
   titles: {
-    hub: ({ start }) => start?.type ?? '',
-    applicant: ({ task }) => task?.type ?? '',
-    approver: ({ task }) => task?.type ?? '',
+    hub: ({ start }) => start?.type ?? t('prove-apply_view'),
+    applicant: ({ task }) => task?.type ?? t('prove-apply_view'),
+    approver: ({ task }) => task?.type ?? t('prove-apply_view'),
   },
   applyTab: 'prove-apply_application',
 
