@@ -113,6 +113,9 @@ test('charts label overtime, follow their option and report taps on slices', asy
 
   await page.getByText('Rename').tap()
   await expect(charts.last().getByText('早退')).toBeVisible()
+  await page.getByText('Replace').tap()
+  await expect(charts.last().getByText('休假')).toBeVisible()
+  await expect(charts.last().getByText('早退')).toBeHidden()
 
   const tapped = page.locator('output')
   await charts.first().tap({ position: { x: 20, y: 20 } })
