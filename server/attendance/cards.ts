@@ -47,3 +47,10 @@ export function moveCard(person: Employee, { id, day }: Pick<Card, 'id' | 'day'>
   const moved = cardsOn(person, day).map(card => card.id === id ? { ...card, ...change } : card)
   cards.set(keyOf(person, day), moved.sort((a, b) => a.time.localeCompare(b.time)))
 }
+
+/** What somebody clocked on a day, in place of the usual; no time at all when they stayed away. */
+export function clockDay(person: Employee, day: string, ...times: string[]): void {
+  cards.set(keyOf(person, day), [])
+  for (const [index, time] of times.entries())
+    addCard(person, { day, time, direction: index === 0 ? 'Entry' : 'Exit', way: 'BHT', place: '晨岸大厦一层闸机', isField: false })
+}

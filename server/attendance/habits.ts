@@ -4,7 +4,7 @@ import { leavesOn } from '../leave/absence'
 import type { Card } from './cards'
 import { shiftOn } from './shifts'
 
-/** From here on the cards are real. */
+/** From here on those who can sign in clock in themselves. */
 const firstDay = dayOf(new Date())
 
 const PLACES = [
@@ -14,17 +14,17 @@ const PLACES = [
 ]
 
 function moment(time: string, minutes: number, second: number): string {
-  const total = Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5)) + minutes
+  const total = Math.max(0, Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5)) + minutes)
   return [Math.floor(total / 60), total % 60, second].map(part => String(part).padStart(2, '0')).join(':')
 }
 
 /**
- * How somebody clocked on a day before the server started. Most days are in order; in eleven days
+ * How somebody has clocked on a day without our help. Most days are in order; in eleven days
  * everybody is late once, leaves early once and forgets one card.
  */
 export function usualCards(person: Employee, day: string): Card[] {
   const shift = shiftOn(person, day)
-  if (!shift || day >= firstDay || day < person.joined || leavesOn(person, day).length > 0)
+  if (!shift || (person.account && day >= firstDay) || day < person.joined || leavesOn(person, day).length > 0)
     return []
   const days = Date.parse(day) / 86_400_000 + Number(person.employeeNo.slice(1)) * 3
   const kind = days % 11
@@ -35,5 +35,6 @@ export function usualCards(person: Employee, day: string): Card[] {
     { ...card, id: `${person.employeeNo}-${day}-1`, time: moment(shift.timeIn, late, days % 60), direction: 'Entry' },
     { ...card, id: `${person.employeeNo}-${day}-2`, time: moment(shift.timeOut, stays, days % 53), direction: 'Exit' },
   ]
-  return kind === 8 ? both.slice(0, 1) : both
+  const now = new Date()
+  return (kind === 8 ? both.slice(0, 1) : both).filter(({ time }) => new Date(`${day}T${time}`) <= now)
 }

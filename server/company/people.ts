@@ -86,7 +86,7 @@ const staff: Row[] = [
   ['任重', 'Ren Zhong', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'm', '2019-11-04', '1992-07-15'],
   ['沈星', 'Shen Xing', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'f', '2020-08-24', '1995-02-09'],
   ['唐果', 'Tang Guo', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'f', '2023-04-17', '1999-06-12'],
-  ['万里', 'Wan Li', 'rd-app-cs', ['客服专员', 'Support agent'], 'm', '2024-03-04', '2000-12-19'],
+  ['万里', 'Wan Li', 'rd-app-cs', ['值守工程师', 'On-call engineer'], 'm', '2024-03-04', '2000-12-19'],
 ]
 
 /** Every fourth colleague never sent a photo in. */

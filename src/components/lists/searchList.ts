@@ -19,7 +19,7 @@ export function useSearchList<Row>({ request, isWhole = false, whileTyping = fal
   let sought = ''
   let isQuiet = false
 
-  const { rows, status, hasFailed, next, reload, isEmpty } = usePagedList<Row>({
+  const { rows, total, status, hasFailed, next, reload, isEmpty } = usePagedList<Row>({
     // Further pages have the foot of the list to show that they are coming.
     fetch: page => ajax<Row[]>({ ...request(sought, page), noLoading: isQuiet || page > 1 }),
     hasMore: isWhole ? () => false : undefined,
@@ -46,7 +46,7 @@ export function useSearchList<Row>({ request, isWhole = false, whileTyping = fal
     })
   }
 
-  return { text, rows, status, isEmpty, hasFailed, isWhole, next, search, refresh }
+  return { text, rows, total, status, isEmpty, hasFailed, isWhole, next, search, refresh }
 }
 
 export type SearchList = ReturnType<typeof useSearchList<unknown>>
