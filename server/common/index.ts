@@ -7,6 +7,7 @@ defineFeature({
     'clear': ['清空', 'Clear'],
     'add': ['添加', 'Add'],
     'common_details': ['展开', 'Details'],
+    'test-task_in-all': ['合计', ' in all '],
     'keywords_search': ['搜索关键字', 'Search'],
     'at-least-data': ['请至少选择一项', 'Please choose at least one.'],
     'enter-remark': ['请填写备注', 'Anything else to know?'],

@@ -36,7 +36,6 @@ export const texts: Record<string, Text> = {
   'test-task_three': ['三', '3'],
   'test-task_type-total': ['共', 'With '],
   'test-task_item': ['题', ' questions'],
-  'test-task_in-all': ['合计', ' worth '],
   'test-task_tips': ['选错、多选、少选均不得分', 'Only a fully right choice counts.'],
   'test-task_submit-paper': ['交卷', 'Hand in'],
   'test-task_submit-tip': ['交卷后不能再修改，确定交卷吗？', 'You cannot change your answers afterwards. Hand the paper in?'],

@@ -11,10 +11,10 @@ import { applicationsOf } from '../workflow/engine'
 import type { Application } from '../workflow/process'
 import { statuses as wording } from '../workflow/wording'
 import { type DayState, stateOn, statuses } from './dayState'
-import { findInTeam, teamOf } from './team'
+import { findInTeam, hasJoined, teamOf } from './team'
 
 function countsOf({ user, query: { searchDate } }: Call) {
-  const states = teamOf(user).map(person => stateOn(person, searchDate))
+  const states = teamOf(user).filter(hasJoined(searchDate)).map(person => stateOn(person, searchDate))
   const count = (isCounted: (state: DayState) => boolean) => states.filter(isCounted).length
   return {
     normal: count(statuses.Normal),
@@ -76,6 +76,7 @@ const statusOf = (key: string) => statuses[key.replace(/^is(Not)?(Be)?/, '')]
 function rowsWith({ user, lang, query: { searchDate, searchValue } }: Call, keys: string[]) {
   const sought = keys.map(statusOf).filter(status => status !== undefined)
   return findInTeam(user, searchValue)
+    .filter(hasJoined(searchDate))
     .map(person => ({ person, state: stateOn(person, searchDate) }))
     .filter(({ state }) => keys.length === 0 || sought.some(isIn => isIn(state)))
     .map(({ person, state }) => rowOf(person, state, searchDate, lang))

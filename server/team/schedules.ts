@@ -1,18 +1,15 @@
 import { planOn, shiftOn } from '../attendance/shifts'
-import type { Employee } from '../company/people'
-import { nameOf } from '../company/people'
+import { type Employee, nameOf } from '../company/people'
 import { type Call, type Handler, ok } from '../kit/feature'
 import { dayOf } from '../kit/time'
 import { inLang, type Lang } from '../language'
-import { daysOf, findInTeam, teamOf, weekdayOf } from './team'
+import { daysOf, findInTeam, hasJoined, teamOf, weekdayOf } from './team'
 
 /** Shifts are planned up to the end of the next month. */
 function isPlanned(month: string): boolean {
   const now = new Date()
   return month <= dayOf(new Date(now.getFullYear(), now.getMonth() + 1)).slice(0, 7)
 }
-
-const hasJoined = (day: string) => ({ joined }: Employee) => joined <= day
 
 function personRow(person: Employee, day: string, lang: Lang) {
   const shift = planOn(person, day)

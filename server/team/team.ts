@@ -11,6 +11,8 @@ export const teamOf = (manager: Employee) => people.filter(person => isAbove(man
 /** Those of the team whose name holds the text. */
 export const findInTeam = (manager: Employee, text?: string) => findPeople(text, teamOf(manager))
 
+export const hasJoined = (day: string) => ({ joined }: Employee) => joined <= day
+
 /** The days of a month ("yyyy-MM"), from the first on. */
 export function daysOf(month: string): string[] {
   const first = new Date(`${month}-01T00:00`)
