@@ -6,13 +6,10 @@ import type { Employee } from '../company/people'
 import { errandProcess } from '../errand/process'
 import { leavesOn } from '../leave/absence'
 import { overtimeProcess } from '../overtime/process'
-import { applicationsOf } from '../workflow/engine'
-import { approvedOf } from './team'
+import { grantedTo } from './granted'
 
-/** Trips that the manager has agreed to; they end only with their accounts. */
-const tripsOn = (person: Employee, day: string) => applicationsOf(person, tripProcess).filter(({ status, history, form }) =>
-  status !== 'Reject' && status !== 'Recall' && history.some(({ kind }) => kind === 'agree')
-  && form.startDate.slice(0, 10) <= day && form.endDate.slice(0, 10) >= day)
+const tripsOn = (person: Employee, day: string) => grantedTo([person], tripProcess).filter(({ form }) =>
+  form.startDate.slice(0, 10) <= day && form.endDate.slice(0, 10) >= day)
 
 /** How somebody's day went, from their cards and from what they have filed. */
 export function stateOn(person: Employee, day: string, now = new Date()) {
@@ -21,8 +18,8 @@ export function stateOn(person: Employee, day: string, now = new Date()) {
   const exit = cards.findLast(({ direction }) => direction === 'Exit')
   const marks = marksOn(person, day, now)
   const leaves = leavesOn(person, day)
-  const errands = approvedOf(person, errandProcess).filter(({ form }) => form.outDate === day)
-  const overtime = approvedOf(person, overtimeProcess).filter(({ form }) => form.shiftDate === day)
+  const errands = grantedTo([person], errandProcess).filter(({ form }) => form.outDate === day)
+  const overtime = grantedTo([person], overtimeProcess).filter(({ form }) => form.shiftDate === day)
   const isAway = errands.length > 0 || tripsOn(person, day).length > 0
   const missing = isAway ? 0 : marks.missingCards
 

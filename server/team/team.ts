@@ -2,8 +2,6 @@ import { isAbove } from '../company/heads'
 import { type Employee, findPeople, people } from '../company/people'
 import { addDays, dayOf } from '../kit/time'
 import type { Text } from '../language'
-import { applicationsOf } from '../workflow/engine'
-import type { Application, ProcessDefinition } from '../workflow/process'
 
 /** Everybody below a manager, at all levels. */
 export const teamOf = (manager: Employee) => people.filter(person => isAbove(manager, person))
@@ -22,7 +20,3 @@ export function daysOf(month: string): string[] {
 const weekdays: Text[] = [['星期日', 'Sun'], ['星期一', 'Mon'], ['星期二', 'Tue'], ['星期三', 'Wed'], ['星期四', 'Thu'], ['星期五', 'Fri'], ['星期六', 'Sat']]
 
 export const weekdayOf = (day: string) => weekdays[new Date(`${day}T00:00`).getDay()]
-
-/** What somebody has filed of a kind, and may do. */
-export const approvedOf = <Form extends object>(person: Employee, process: ProcessDefinition<Form>): Application<Form>[] =>
-  applicationsOf(person, process).filter(({ status }) => status === 'Completed')
