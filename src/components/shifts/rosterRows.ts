@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { ajax } from '@/common/request'
 import { boundsOf } from './month'
 
@@ -31,6 +32,8 @@ export interface RosterPerson extends RosterRow {
   targetDate: string
   isEdit: boolean
 }
+
+export interface Position { orgUnitId: string | number, orgUnitName: string }
 
 const MENU = 'apply-adminscheduling'
 
@@ -68,17 +71,26 @@ export function loadRoster(query: RosterQuery): Promise<Roster | undefined> {
 
 export const isBelow = (row: RosterRow, { specifiedHours }: Roster) => Number(row.workHourAll) < Number(specifiedHours)
 
+let positions = Promise.resolve<Position[]>([])
+
+export function loadPositions(): Promise<Position[]> {
+  positions = fetchPositions()
+  return positions
+}
+
 /** Whether somebody has too few hours. Waits for a roster that is on its way, and asks again for one that did not come. */
 export async function hasShortfall(query: RosterQuery): Promise<boolean> {
+  // As soon as the positions are there, a new application has the first of them.
+  if (!query.position)
+    await positions.then(() => nextTick())
   if (!query.position)
     return false
   const roster = (last?.key === keyOf(query) ? await last.roster : undefined) ?? await loadRoster(query)
   return (roster?.list ?? []).some(row => isBelow(row, roster!))
 }
 
-export interface Position { orgUnitId: string | number, orgUnitName: string }
 
-export async function loadPositions(): Promise<Position[]> {
+async function fetchPositions(): Promise<Position[]> {
   const answer = await ajax<Position[] | undefined>({
     url: '/workflow/adminscheduling/findPosition',
     type: 'GET',
