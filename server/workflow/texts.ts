@@ -104,11 +104,11 @@ export const texts: Record<string, Text> = {
   'no': ['否', 'No'],
   'no_data': ['暂无数据', 'Nothing here yet'],
   'detained': ['已等待 ', 'Waiting '],
-  'day': ['天', ' d '],
-  'hour': ['小时', ' h '],
-  'minute': ['分钟', ' min'],
+  'day': ['天', '\u00A0d'],
+  'hour': ['小时', '\u00A0h'],
+  'minute': ['分钟', '\u00A0min'],
   'piece': [' 条', ' items'],
-  'more': ['等 ', ' and others: '],
+  'more': ['等 ', ' among '],
   'person': [' 人', ' people'],
 
   // To-do list
@@ -121,9 +121,9 @@ export const texts: Record<string, Text> = {
   'my-approval_delayed': ['已等待 ', 'Waiting '],
   'my-approval_no': ['无', 'None'],
   'my-approval_type': ['请假类型', 'Type'],
-  'my-approval_ot-type': ['加班类型', 'Overtime type'],
+  'my-approval_ot-type': ['加班类型', 'Type'],
   'my-approval_vacation_period': ['请假时间', 'Period'],
-  'my-approval_ot-date': ['加班时间', 'Period'],
+  'my-approval_ot-date': ['加班时间', 'Time'],
 
   // My applications
   'my-apply_apply': ['我的申请', 'My requests'],
@@ -135,9 +135,9 @@ export const texts: Record<string, Text> = {
   'my-apply_stagnation': ['已等待 ', 'Waiting '],
   'my-apply_department': ['部门', 'Department'],
   'my-apply_leave-type': ['请假类型', 'Type'],
-  'my-apply_ot-type': ['加班类型', 'Overtime type'],
+  'my-apply_ot-type': ['加班类型', 'Type'],
   'my-apply_leave-date': ['请假时间', 'Period'],
-  'my-apply_ot-date': ['加班时间', 'Period'],
+  'my-apply_ot-date': ['加班时间', 'Time'],
 
   // Roster changes among the rows of both lists
   'adminscheduling_class-type': ['调班类型', 'Kind of change'],

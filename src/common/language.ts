@@ -6,6 +6,12 @@ export const generalError = () => isChinese() ? '操作未成功，请稍后再�
 /** Names, one after the other. */
 export const listNames = (names: string[]) => names.join(isChinese() ? '、' : ', ')
 
+/** The parts of one amount: "2天3小时", "2 d 3 h". */
+export const joinAmounts = (amounts: string[]) => amounts.join(isChinese() ? '' : ' ')
+
+/** A number on a wheel of dates. Only Chinese says the unit with each: "12月", "12". */
+export const onWheel = (number: string | number, unit: string) => isChinese() ? `${number}${unit}` : String(number)
+
 /** "yyyy-MM" as people say it: "2026年12月", "December 2026". */
 export const monthName = (month: string) =>
   new Intl.DateTimeFormat(document.documentElement.lang || 'zh', { year: 'numeric', month: 'long' }).format(new Date(`${month}-01T00:00`))

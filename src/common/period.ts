@@ -3,8 +3,11 @@ import { toMinute } from './dates'
 /** Names only once the day on which a period both begins and ends. */
 export const sayDayOnce = (text: string) => text.replace(/(\S+) (\d\d:\d\d) ~ \1 (?=\d)/, '$1 $2 ~ ')
 
-/** From when to when, and how long that is: "2026-12-28 09:00 ~ 18:00 (1 day)". Each moment is a day, with or without a time. */
+/**
+ * From when to when, and how long that is: "2026-12-28 09:00 ~ 18:00 (1 day)". Each moment is a day, with or without a time.
+ * No line ends within the length.
+ */
 export function periodText(start?: string, end?: string, length = ''): string {
   const moments = new Set([start, end].map(moment => toMinute(moment).trim()).filter(Boolean))
-  return sayDayOnce([...moments].join(' ~ ')) + (length && ` (${length})`)
+  return sayDayOnce([...moments].join(' ~ ')) + (length && ` (${length.replace(/ +/g, '\u00A0')})`)
 }

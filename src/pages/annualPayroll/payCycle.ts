@@ -1,3 +1,4 @@
+import { monthName } from '@/common/language'
 import { t } from '@/session/messages'
 
 export interface PayCycle {
@@ -7,6 +8,6 @@ export interface PayCycle {
 
 /** The months that a year's pay is about; both are told with the same year. */
 export function cycleText(year: string, { payStartMonth = '', payEndMonth = '' }: PayCycle): string {
-  const [start, end] = [payStartMonth, payEndMonth].map(month => year + t('year') + month + t('month'))
+  const [start, end] = [payStartMonth, payEndMonth].map(month => month && monthName(`${year}-${String(month).padStart(2, '0')}`))
   return `${t('annual-bill_cycle')}：${start}-${end}`
 }

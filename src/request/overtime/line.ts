@@ -21,8 +21,7 @@ export function checkOvertime(line: OvertimeLine & OvertimeOptionSet): string | 
     return 'mb-ot_select_option'
 }
 
-/** The unit stays with its number at the end of a line. */
-export const hoursText = (hours: number | string, unit = 'hour') => `${hours}${t(unit)}`.trim().replace(' ', '\u00A0')
+export const hoursText = (hours: number | string, unit = 'hour') => `${hours}${t(unit)}`
 
 /** The end of a night's work lies on the next day, which nobody writes out. */
 export const spanText = ({ shiftDate = '', otStartTime, otEndTime }: Partial<OvertimeLine>) => `${shiftDate} ${otStartTime} ~ ${otEndTime}`

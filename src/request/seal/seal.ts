@@ -60,9 +60,6 @@ const storedBody = ({ form, detail, task }: Existing<SealForm, SealDetail>) => (
   employeeNo: (task as WorkflowTask & { employeeNo?: string }).employeeNo,
 })
 
-/** No line ends within a day. */
-const unbroken = (day: string) => day.replaceAll('-', '-\u2060')
-
 interface SealApplicationRow extends HubApplicationRow {
   processInstance: string
   dataType?: string
@@ -137,7 +134,7 @@ export const seal = defineRequest<SealForm, SealDetail>({
       return taskRef
     },
     receipt: ({ form }) => [
-      { label: `${t('seal_start_date')} ~ ${t('seal_return_date')}`, value: `${unbroken(form.startDate)}\u00A0 ${unbroken(form.returnDate)}` },
+      { label: `${t('seal_start_date')} ~ ${t('seal_return_date')}`, value: `${form.startDate}\u00A0 ${form.returnDate}` },
       { label: t('seal_type_seal'), value: form.sealTypeName },
     ],
     leave: after => after === 'save' ? goBack(2) : relaunch(HOME),
