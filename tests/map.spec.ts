@@ -24,11 +24,11 @@ test('a place is searched, chosen and shown again', async ({ page }) => {
   await confirm(page)
   await expect(page.getByText('请至少选择一个地点')).toBeVisible()
 
-  await box(page).pressSequentially('港光', { delay: 50 })
+  await box(page).pressSequentially('晨岸', { delay: 50 })
   // The bus line of this name has no place on the map.
   await expect(tips(page)).toHaveCount(2)
-  expect(searches).toEqual(['港光'])
-  await tips(page).filter({ hasText: '港光食堂' }).getByRole('button').tap()
+  expect(searches).toEqual(['晨岸'])
+  await tips(page).filter({ hasText: '晨岸食堂' }).getByRole('button').tap()
   await expect(pin(page)).toBeVisible()
   await confirm(page)
   await expect(picker(page)).toHaveCount(0)
@@ -77,7 +77,7 @@ test('a late answer for older keywords is dropped, and a failed search changes n
 test('the simulated phone is moved and switched while the app runs', async ({ page }) => {
   const here = page.locator('.van-cell').filter({ hasText: 'here' })
   await here.tap()
-  await expect(here).toContainText('港光大厦')
+  await expect(here).toContainText('晨岸大厦')
   await tellPhone(page, { longitude: 121.5046, latitude: 31.2371 })
   await here.tap()
   await expect(here).toContainText('海风酒店')

@@ -3,7 +3,7 @@ import type { Text } from '../language'
 export const texts: Record<string, Text> = {
   'business-trip_trip_apply': ['出差申请', 'Business trip'],
   'business-trip_starting_time': ['开始时间', 'From'],
-  'business-trip_end_time': ['结束时间', 'Until'],
+  'business-trip_end_time': ['结束时间', 'To'],
   'business-trip_please_enter_content': ['请输入', 'Please enter'],
 
   'apply-trip_date': ['出差时间', 'Period'],

@@ -14,6 +14,6 @@ export const texts: Record<string, Text> = {
   'apply-pubrls_location-empty': ['请选择公出地点', 'Please choose the place.'],
   'apply-pubrls_no-hours': ['开始和结束时间相同', 'It starts and ends at the same time.'],
 
-  'my-apply_more': ['等', 'and others:'],
+  'my-apply_more': ['等', 'among'],
   'my-apply_persons': ['人', 'people'],
 }

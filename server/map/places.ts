@@ -9,8 +9,8 @@ const place = (name: string, address: string, longitude: number, latitude: numbe
 
 /** The town around the sample company, in "gcj02". */
 export const places = [
-  place('港光大厦 Harbourlight Tower', '临港大道88号 88 Harbour Avenue', 121.4988, 31.2353),
-  place('港光食堂 Harbourlight Canteen', '临港大道90号 90 Harbour Avenue', 121.4999, 31.2361),
+  place('晨岸大厦 Harbour Light Tower', '临港大道88号 88 Harbour Avenue', 121.4988, 31.2353),
+  place('晨岸食堂 Harbour Light Canteen', '临港大道90号 90 Harbour Avenue', 121.4999, 31.2361),
   place('灯塔咖啡 Lighthouse Coffee', '临港大道72号 72 Harbour Avenue', 121.4969, 31.2345),
   place('码头地铁站 Pier Station', '码头路1号 1 Pier Road', 121.5024, 31.2347),
   place('海风酒店 Sea Breeze Hotel', '码头路36号 36 Pier Road', 121.5047, 31.2372),
@@ -25,7 +25,7 @@ export const places = [
 ]
 
 /** A bus line fits keywords too, but stands nowhere. */
-const BUS_LINE = { name: '港光1路 Harbourlight Bus 1', address: [], location: [] }
+const BUS_LINE = { name: '晨岸1路 Harbour Light Bus 1', address: [], location: [] }
 
 export function tipsFor(keywords: string) {
   const words = keywords.toLowerCase().split(/\s+/)
