@@ -43,14 +43,14 @@ test('schedules follow the month and the last search', async ({ page }) => {
   await search(page, '林')
   await expect(days).toHaveCount(0)
   await search(page, '白露')
-  await expect(days.last().locator('.person')).toHaveCount(1)
+  await expect(days.first().locator('.person')).toHaveCount(1)
   expect(asked).toEqual(['', '白露'])
 
   const shownMonth = (await days.first().locator('h2').innerText()).slice(0, 7)
   await onTop(page).locator('h1 button').tap()
   await pickBefore(page, 1)
   await expect(days.first()).not.toContainText(shownMonth)
-  await expect(days.last()).toContainText('白露')
+  await expect(days.first()).toContainText('白露')
 })
 
 test('attendance leads from a status and a filter to somebody’s day', async ({ page }) => {
