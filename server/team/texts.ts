@@ -58,7 +58,7 @@ export const texts: Record<string, Text> = {
   'team-attendance_fri': ['周五', 'Fri'],
   'team-attendance_satur': ['周六', 'Sat'],
   'team-attendance_people-num': ['人数', 'People'],
-  'team-attendance_detail': ['明细', ' people'],
+  'team-attendance_detail': ['明细', ': people'],
   'team-attendance_details': ['的考勤详情', '’s day'],
   'team-attendance_commute': ['上下班时间', 'Hours of the day'],
   'team-attendance_attendance': ['出勤情况', 'Attendance'],
