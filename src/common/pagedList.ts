@@ -1,5 +1,6 @@
-import { computed, type Ref, ref, shallowRef } from 'vue'
+import { computed, hasInjectionContext, inject, type Ref, ref, shallowRef } from 'vue'
 import type { Answer } from './request'
+import { pageFrame } from './usePage'
 
 export type ListStatus = 'more' | 'loading' | 'noMore'
 
@@ -18,6 +19,7 @@ const untilTotal = ({ shown, total }: Loaded) => shown !== total
  * and a page that did not arrive is asked for again.
  */
 export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOptions<Row>) {
+  const frame = hasInjectionContext() ? inject(pageFrame, undefined) : undefined
   const rows: Ref<Row[]> = shallowRef([])
   const total = ref(0)
   const status = ref<ListStatus>('more')
@@ -56,7 +58,9 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
     loaded.value = true
     status.value = more ? 'more' : 'noMore'
     if (old.length > 0)
-      await next()
+      return next()
+    // Only drawn rows have their final height.
+    requestAnimationFrame(() => requestAnimationFrame(() => frame?.watchEnd()))
   }
 
   /**

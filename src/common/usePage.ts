@@ -19,6 +19,8 @@ export interface PageFrame {
   bars: { top?: HTMLElement, bottom?: HTMLElement }
   scrollTo: (top: number) => void
   scrollTop: Ref<number>
+  /** Tells the page when its end is on screen. Rows that do not fill the screen leave nothing to scroll. */
+  watchEnd: () => void
 }
 
 export const pageFrame: InjectionKey<PageFrame> = Symbol('page frame')
