@@ -1,6 +1,5 @@
 import type { Employee } from '../company/people'
-import { applicationsOf, isUnderWay } from '../workflow/engine'
-import { recordProcess } from './process'
+import { changedFields, running } from './process'
 import { sections } from './section'
 import { singleFields, type SingleGroup } from './single'
 
@@ -33,15 +32,10 @@ function editorOf({ account }: Employee, groupKey: string): 'editable' | 'readon
   return WITH_APPROVAL.has(groupKey) === (account !== 'manager') ? 'process' : 'editable'
 }
 
-/** The changes of somebody's section that wait for approval. */
-const runningFor = (person: Employee, groupKey: string) =>
-  applicationsOf(person, recordProcess).find(application => isUnderWay(application) && application.form.groupKey === groupKey)
-
-export const isRunning = (person: Employee, groupKey: string) => Boolean(runningFor(person, groupKey))
+export const isRunning = (person: Employee, groupKey: string) => running(person, groupKey).length > 0
 
 export function accessOf(person: Employee, group: SingleGroup): { map: Record<string, AccessCode>, map3: Record<string, number> } {
-  const running = runningFor(person, group)
-  const changed = running?.form.valueList.flat().map(({ fieldName }) => fieldName) ?? []
+  const changed = running(person, group).flatMap(({ form }) => changedFields(form)).map(({ fieldName }) => fieldName)
   const names = singleFields[group].map(({ name }) => name)
   return {
     map: Object.fromEntries(names.map(name => [name, codeOf(person, group, name)])),

@@ -9,7 +9,7 @@ import { batchDecision, decision, rebut, withdraw } from '../workflow/handlers'
 import { homeCalls } from '../workflow/lists'
 import { accessOf, configuration, isRunning } from './access'
 import { educationLevels, lookUp, races } from './lookUps'
-import { type ChangeForm, recordProcess, type SingleChange } from './process'
+import { changedFields, type ChangeForm, recordProcess } from './process'
 import { addRow, changedRows, recordRows, removeRow, type SentEntry } from './rows'
 import { seedRecord } from './seed'
 import { changeRow, directRow, rowFromBody, sections, type StoredSection } from './section'
@@ -82,16 +82,14 @@ const validate: Handler = ({ user, body }) => {
     return ok(undefined, undefined, 'record_under-way')
   if (faults.length > 0)
     return refuse(faults.join(';'))
-  const isUnchanged = isSingle(form.groupKey) && (form.valueList as SingleChange[]).every(({ oldValue, newValue }) => oldValue === newValue)
+  const isUnchanged = isSingle(form.groupKey) && changedFields(form).length === 0
   return ok(undefined, undefined, isUnchanged ? 'record_nothing-to-approve' : '')
 }
 
 /** The fields of a single record as people read them, beside the values that are stored. */
-function readable({ groupKey, valueList }: ChangeForm, lang: Lang): unknown {
-  if (!isSingle(groupKey))
-    return []
-  return (valueList as SingleChange[]).map(({ fieldName, oldValue, newValue }) => {
-    const field = singleFields[groupKey].find(({ name }) => name === fieldName) ?? { name: fieldName, body: '' }
+function readable(form: ChangeForm, lang: Lang): unknown {
+  return changedFields(form).map(({ fieldName, oldValue, newValue }) => {
+    const field = singleFields[form.groupKey as SingleGroup].find(({ name }) => name === fieldName) ?? { name: fieldName, body: '' }
     return { fieldName, oldValue: textOf(field, oldValue, lang), newValue: textOf(field, newValue, lang), oldKey: oldValue, newKey: newValue }
   })
 }

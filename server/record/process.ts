@@ -1,3 +1,4 @@
+import type { Employee } from '../company/people'
 import { inLang, type Lang } from '../language'
 import { directorOf, leaderOf } from '../workflow/approvers'
 import { applicationsOf, isUnderWay } from '../workflow/engine'
@@ -5,6 +6,7 @@ import { defineProcess, type ProcessDefinition } from '../workflow/process'
 import { applyChange, recordRows, type SentEntry } from './rows'
 import { sectionByKey } from './section'
 import { changeValue, isSingle, singleFields } from './single'
+import { texts } from './texts'
 
 export interface SingleChange { fieldName: string, oldValue: unknown, newValue: unknown }
 
@@ -17,13 +19,28 @@ export interface ChangeForm {
   remark: string
 }
 
-const SINGLE_NAMES = { base_info: ['公司信息', 'Company data'], personInfo: ['个人资料', 'Personal data'], spouseInfo: ['配偶与紧急联系人', 'Spouse and emergency contacts'] } as const
+const SINGLE_NAMES = { base_info: ['公司信息', 'Company data'], personInfo: ['个人资料', 'Personal data'], spouseInfo: ['配偶与联系人', 'Spouse and contacts'] } as const
 
 const sectionName = (groupKey: string, lang: Lang) =>
   inLang(isSingle(groupKey) ? [...SINGLE_NAMES[groupKey]] : sectionByKey(groupKey)!.name, lang)
 
 const rowsIn = (form: ChangeForm) => isSingle(form.groupKey) ? [] : form.valueList as SentEntry[][]
-const fieldsIn = (form: ChangeForm) => isSingle(form.groupKey) ? form.valueList as SingleChange[] : []
+/** Applications also list the fields that stay as they are. */
+export const changedFields = ({ groupKey, valueList }: ChangeForm) =>
+  isSingle(groupKey) ? (valueList as SingleChange[]).filter(({ oldValue, newValue }) => oldValue !== newValue) : []
+
+/** What of a section waits for approval, beside this application. */
+export const running = (applicant: Employee, groupKey: string, appId = '') => applicationsOf(applicant, recordProcess)
+  .filter(other => other.appId !== appId && isUnderWay(other) && other.form.groupKey === groupKey)
+
+/** Rows are changed by one application at a time, single records field by field. */
+function isTaken(form: ChangeForm, applicant: Employee, appId: string): boolean {
+  const others = running(applicant, form.groupKey, appId)
+  if (!isSingle(form.groupKey))
+    return others.length > 0
+  const taken = others.flatMap(other => changedFields(other.form)).map(({ fieldName }) => fieldName)
+  return changedFields(form).some(({ fieldName }) => taken.includes(fieldName))
+}
 
 export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
   key: 'epersonal',
@@ -56,7 +73,7 @@ export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
     const section = sectionByKey(groupKey)
     if (!section && !isSingle(groupKey))
       return ['record_unknown-section']
-    if (applicationsOf(applicant, recordProcess).some(other => other.appId !== appId && isUnderWay(other) && other.form.groupKey === groupKey))
+    if (isTaken(form, applicant, appId))
       return ['record_under-way']
     const ids = section ? recordRows(applicant, section).map(({ id }) => id) : []
     const isKnown = rowsIn(form).every(([entry]) => entry?.status === 'add' || ids.includes(String(entry?.ppid)))
@@ -69,11 +86,11 @@ export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
       [counts('add'), inLang(['新增', 'added'], lang)],
       [counts('edit'), inLang(['修改', 'changed'], lang)],
       [counts('delete'), inLang(['删除', 'removed'], lang)],
-      [fieldsIn(form).filter(({ oldValue, newValue }) => oldValue !== newValue).length, inLang(['项修改', 'fields changed'], lang)],
     ].filter(([count]) => count).map(([count, what]) => `${count} ${what}`)
+    const fields = changedFields(form).map(({ fieldName }) => inLang(texts[`personal-info_${fieldName}`] ?? [fieldName, fieldName], lang))
     return [
       [inLang(['信息类别', 'Section'], lang), sectionName(form.groupKey, lang)],
-      [inLang(['变更', 'Changes'], lang), changes.join(', ')],
+      [inLang(['变更', 'Changes'], lang), [...changes, ...fields].join(inLang(['、', ', '], lang))],
       ...form.remark ? [[inLang(['变更原因', 'Reason'], lang), form.remark] as [string, string]] : [],
     ]
   },
@@ -82,7 +99,7 @@ export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
     const { groupKey } = form
     if (!isSingle(groupKey))
       return applyChange(applicant, groupKey, rowsIn(form))
-    for (const { fieldName, newValue } of fieldsIn(form)) {
+    for (const { fieldName, newValue } of changedFields(form)) {
       const field = singleFields[groupKey].find(({ name }) => name === fieldName)
       if (field)
         changeValue(applicant, field, newValue)

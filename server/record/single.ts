@@ -186,9 +186,9 @@ function service({ joined }: Employee, lang: Lang) {
   const months = Math.floor((Date.now() - Date.parse(joined)) / 2_629_800_000)
   return {
     length_of_service: Math.floor(months / 12),
-    show_y: inLang(['年', ' y '], lang),
+    show_y: inLang(['年', ' yr '], lang),
     date_month: months % 12,
-    show_m: inLang(['个月', ' m'], lang),
+    show_m: inLang(['个月', ' mo'], lang),
   }
 }
 

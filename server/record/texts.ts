@@ -3,7 +3,7 @@ import type { Text } from '../language'
 export const texts: Record<string, Text> = {
   'personal-info_personal-info': ['个人资料', 'Personal data'],
   'personal-info_base_info': ['公司信息', 'Company data'],
-  'personal-info_spouse_info': ['配偶与联系人', 'Spouse, contacts'],
+  'personal-info_spouse_info': ['配偶与联系人', 'Spouse and contacts'],
   'personal-info_parenting-info': ['子女福利', 'Children'],
   'personal-info_contract_info': ['合同信息', 'Contracts'],
   'personal-info_training_experience': ['培训经历', 'Training'],
@@ -13,7 +13,7 @@ export const texts: Record<string, Text> = {
   'personal-info_family_member': ['家庭成员', 'Family'],
   'personal-info_reward_punishment': ['奖惩记录', 'Rewards and penalties'],
   'personal-info_corporate_finance': ['公司财物', 'Company property'],
-  'personal-info_attached_file': ['附加档案', 'Further files'],
+  'personal-info_attached_file': ['附加档案', 'Other records'],
   'personal-info_expertise_disadvantages': ['特长与不足', 'Strengths'],
   'personal-info_qualification_certificate': ['资格证书', 'Certificates'],
   'personal-info_entry_file': ['档案转移', 'File transfers'],
@@ -43,7 +43,7 @@ export const texts: Record<string, Text> = {
 
   // What a change does to a row
   'personal-info_newadd': ['新增', 'New'],
-  'personal-info_Delete': ['删除', 'Goes away'],
+  'personal-info_Delete': ['删除', 'Will be deleted'],
   'personal-info_This-edition': ['本次修改', 'Changed'],
   'personal-info_oldfont': ['原值', 'Before'],
   'personal-info_notUpdate': ['未修改', 'Unchanged'],
@@ -112,11 +112,11 @@ export const texts: Record<string, Text> = {
   'personal-info_spouse_id_no': ['配偶身份证号', 'Spouse\'s identity number'],
   'personal-info_spouse_profession': ['配偶职业', 'Spouse\'s profession'],
   'personal-info_spouse_contact_tel': ['配偶电话', 'Spouse\'s phone'],
-  'personal-info_no_of_children': ['子女数', 'Children'],
+  'personal-info_no_of_children': ['子女数', 'Number of children'],
   'personal-info_emergency_contact_name1': ['紧急联系人 1', 'Emergency contact 1'],
-  'personal-info_emergency_contact_no1': ['联系电话 1', 'Their phone'],
+  'personal-info_emergency_contact_no1': ['联系电话 1', 'Phone of contact 1'],
   'personal-info_emergency_contact_name2': ['紧急联系人 2', 'Emergency contact 2'],
-  'personal-info_emergency_contact_no2': ['联系电话 2', 'Their phone'],
+  'personal-info_emergency_contact_no2': ['联系电话 2', 'Phone of contact 2'],
 
   // Why the server refuses
   'record_not-at-once': ['此部分不能直接修改', 'This part cannot be changed at once.'],

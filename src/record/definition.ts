@@ -69,6 +69,9 @@ export interface RecordField {
   brings?: Record<string, string>
 }
 
+/** Where the days to choose from begin: parents are on record too. */
+export const FIRST_YEAR = 1930
+
 export type RowStatus = '' | 'add' | 'edit' | 'delete' | 'noedit'
 
 /** A row in an editor. What the app knows of it stands beside the server's record, never in it. */

@@ -135,11 +135,9 @@ export function modeOf(access: SingleAccess, { name, kind }: SingleField, isEdit
   const mark = markOf(access, name)
   if (code === 'C')
     return 'hidden'
-  if (!isEditing)
-    return 'text'
   if (mark === '1')
     return 'pending'
-  if (code === 'D')
+  if (!isEditing || code === 'D')
     return 'text'
   if ((code !== 'A' && code !== 'B') || mark !== '0' || kind === 'none')
     return 'hidden'

@@ -8,7 +8,7 @@ const titles: Entry[] = [
 
 defineSection({
   groupKey: 'attached-files',
-  name: ['附加档案', 'Further files'],
+  name: ['附加档案', 'Other records'],
   paths: { direct: 'attachedFile', change: 'subsidiaryArc' },
   rowId: 'usrdtl_id',
   fields: [
@@ -32,7 +32,7 @@ defineSection({
   ],
 
   texts: {
-    'personal-info_attachedfilesNochange': ['附加档案没有变化', 'Nothing has changed in your further files.'],
+    'personal-info_attachedfilesNochange': ['附加档案没有变化', 'Nothing has changed in your other records.'],
     'personal-info_custom_title': ['标题', 'Title'],
     'personal-info_digital': ['数值', 'Value'],
     'personal-info_character_data': ['文字', 'Text'],

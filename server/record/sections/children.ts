@@ -45,7 +45,7 @@ defineSection({
   ],
 
   texts: {
-    'personal-info_patenting-nochange': ['子女福利没有变化', 'Nothing has changed in your children.'],
+    'personal-info_patenting-nochange': ['子女福利没有变化', 'Nothing has changed about your children.'],
     'personal-info_child-name': ['子女姓名', 'Name'],
     'personal-info_parenting-policy': ['育儿假政策', 'Leave policy'],
     'personal-info_parenting-cycle': ['周期', 'Granted'],

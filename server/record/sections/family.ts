@@ -52,7 +52,7 @@ defineSection({
   ],
 
   texts: {
-    'personal-info_familyNochange': ['家庭成员没有变化', 'Nothing has changed in your family.'],
+    'personal-info_familyNochange': ['家庭成员没有变化', 'Nothing has changed about your family.'],
     'personal-info_member_name': ['成员姓名', 'Name'],
     'my-flow_relation': ['关系', 'Relation'],
     'personal-info_date_birth': ['出生日期', 'Born on'],

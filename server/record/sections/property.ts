@@ -46,11 +46,11 @@ defineSection({
     'personal-info_Issue_date': ['发放日期', 'Issued on'],
     'personal-info_return_date': ['归还日期', 'Due back'],
     'personal-info_amount_value': ['金额', 'Value'],
-    'personal-info_company_property': ['财物类型', 'What it is'],
+    'personal-info_company_property': ['财物类型', 'Item'],
     'personal-info_whether_return': ['已归还', 'Returned'],
     'personal-info_return_date_empty': ['请选择归还日期', 'Please choose the day of return.'],
     'personal-info_return_opendate_than': ['归还日期不能早于发放日期', 'It cannot be returned before it is issued.'],
     'personal-info_cost_empty': ['请填写金额', 'Please enter the value.'],
-    'personal-info_company_finance_empty': ['请选择财物类型', 'Please choose what it is.'],
+    'personal-info_company_finance_empty': ['请选择财物类型', 'Please choose an item.'],
   },
 })

@@ -42,7 +42,7 @@ defineSection({
     'personal-info_rewardsPunishmentNochange': ['奖惩记录没有变化', 'Nothing has changed in your rewards and penalties.'],
     'personal-info_reward_time': ['奖惩日期', 'Date'],
     'personal-info_reward_punishment_type': ['奖惩类型', 'Type'],
-    'personal-info_reward_punishment_content': ['奖惩内容', 'For what it is'],
+    'personal-info_reward_punishment_content': ['奖惩内容', 'Kind'],
     'personal-info_reward_punishment_name': ['奖惩事由', 'Reason'],
     'personal-info_reward_punishment_require': ['请选择奖惩内容', 'Please choose the reward or penalty.'],
   },

@@ -43,7 +43,7 @@ defineSection({
   ],
   texts: {
     'personal-info_longweakNochange': ['特长与不足没有变化', 'Nothing has changed in your strengths and weaknesses.'],
-    'personal-info_date': ['记录日期', 'Noted on'],
+    'personal-info_date': ['记录日期', 'Date'],
     'personal-info_advantage': ['特长', 'Strength'],
     'personal-info_disadvantage': ['不足', 'Weakness'],
     'personal-info_type_empty': ['请选择类型', 'Please choose a type.'],

@@ -24,14 +24,14 @@ defineSection({
 
   texts: {
     'personal-info_entryfileNochange': ['档案转移没有变化', 'Nothing has changed in your file transfers.'],
-    'personal-info_file_in_time': ['转入时间', 'Came in on'],
-    'personal-info_file_time': ['转出时间', 'Went out on'],
-    'personal-info_file_source': ['档案来源', 'Came from'],
-    'personal-info_where_file': ['档案去向', 'Went to'],
+    'personal-info_file_in_time': ['转入时间', 'Received on'],
+    'personal-info_file_time': ['转出时间', 'Sent on'],
+    'personal-info_file_source': ['档案来源', 'Received from'],
+    'personal-info_where_file': ['档案去向', 'Sent to'],
     'personal-info_file_number': ['档案编号', 'File number'],
-    'personal-info_transfer_in_empty': ['请选择转入时间', 'Please choose when the file came in.'],
-    'personal-info_transfer_out_empty': ['请选择转出时间', 'Please choose when the file went out.'],
-    'personal-info_transfer_date_than': ['转出时间不能早于转入时间', 'It cannot go out before it came in.'],
+    'personal-info_transfer_in_empty': ['请选择转入时间', 'Please choose when the file was received.'],
+    'personal-info_transfer_out_empty': ['请选择转出时间', 'Please choose when the file was sent on.'],
+    'personal-info_transfer_date_than': ['转出时间不能早于转入时间', 'It cannot be sent on before it is received.'],
     'personal-info_file_number_empty': ['请填写档案编号', 'Please enter the file number.'],
   },
 })
