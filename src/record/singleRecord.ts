@@ -1,4 +1,5 @@
 import { ajax } from '@/common/request'
+import { tip } from '@/platform/feedback'
 import type { Row } from './definition'
 import { type SingleAccess, type SingleField, type SingleGroup, type SingleValues } from './singleFields'
 
@@ -12,6 +13,8 @@ const PATHS: Record<SingleGroup, { record: string, save: string, choices: string
 
 async function load<T>(path: string): Promise<T | undefined> {
   const answer = await ajax<T>({ url: HOME + path, type: 'GET', noLoading: true })
+  if (answer.refused)
+    tip(answer.text)
   return answer.done ? answer.data : undefined
 }
 
