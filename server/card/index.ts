@@ -3,7 +3,7 @@ import { type Call, defineFeature, type Handler, ok, refuse } from '../kit/featu
 import { inLang } from '../language'
 import { detailOf } from '../workflow/detail'
 import { applicationByInstance, decidedTasks, draftOf, modify, resubmit, saveDraft, submit, waitingTasks } from '../workflow/engine'
-import { batchDecision, byInstance, decision, eachByInstance, rebut, withdraw } from '../workflow/handlers'
+import { batchDecision, byInstance, decision, eachByInstance, rebut, withdraw, withInstance } from '../workflow/handlers'
 import { applicationsByResult, pageOfRows, searchedTasks, yearOf, yearsOf } from '../workflow/lists'
 import { statuses } from '../workflow/wording'
 import { cardProcess } from './process'
@@ -34,12 +34,6 @@ function submitMove({ user, body }: Call) {
   if (draft && reply.code === 200)
     saveDraft(cardProcess, user, { ...draft.form })
   return reply
-}
-
-/** A submit's answer names the process instance as the card's pages do. */
-function withInstance(reply: ReturnType<typeof submit>) {
-  const { appId, processInstanceId } = (reply.data ?? {}) as Record<string, string>
-  return reply.code === 200 ? { ...reply, data: { appId, processInstance: processInstanceId } } : reply
 }
 
 /** What the body leaves out, the card itself above all, stays as it is. */

@@ -1,9 +1,9 @@
 import { departmentOf } from '../company/people'
-import { type Call, defineFeature, ok } from '../kit/feature'
+import { defineFeature, ok } from '../kit/feature'
 import { inLang, type Lang } from '../language'
 import { detailOf } from '../workflow/detail'
 import { draftOf, saveDraft, submit, type TaskOfUser } from '../workflow/engine'
-import { decision, decisionCalls, flatModify, flatResubmit, rebut, withdraw } from '../workflow/handlers'
+import { decision, decisionCalls, flatModify, flatResubmit, rebut, withdraw, withInstance } from '../workflow/handlers'
 import { homeCalls } from '../workflow/lists'
 import type { Application } from '../workflow/process'
 import { flaggedApprovalRow, hubApplicationRow } from '../workflow/rows'
@@ -18,15 +18,6 @@ const detail = detailOf(sealProcess, ({ applicant, appId, processInstanceId, for
   sealTypeName: typeName(form.sealType, lang),
   wfTaskComment: task?.decision?.comment ?? '',
 }))
-
-/** The app learns of its new application under the names of these lists. */
-function submitNew({ user, body }: Call) {
-  const reply = submit(sealProcess, user, body)
-  if (reply.code !== 200)
-    return reply
-  const { appId, processInstanceId } = reply.data as Record<string, string>
-  return { ...reply, data: { appId, processInstance: processInstanceId } }
-}
 
 function applicationRow(application: Application<SealForm>, lang: Lang) {
   const row = hubApplicationRow(application, lang)
@@ -49,7 +40,7 @@ defineFeature({
       return ok(draft && { ...draft.form, appId: draft.appId })
     },
     'POST /biz/MbSeal/temporaryData': ({ user, body }) => saveDraft(sealProcess, user, body),
-    'POST /biz/MbSeal/submitApply': submitNew,
+    'POST /biz/MbSeal/submitApply': ({ user, body }) => withInstance(submit(sealProcess, user, body)),
 
     ...homeCalls('/biz/MbSeal/query', sealProcess, { application: applicationRow, approval: approvalRow }),
 

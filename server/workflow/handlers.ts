@@ -1,4 +1,4 @@
-import { type Handler, refuse } from '../kit/feature'
+import { type Handler, refuse, type Reply } from '../kit/feature'
 import { applicationByInstance, decide, decideAll, modify, recall, resubmit, saveDraft, sendBack } from './engine'
 import { type Decision, processByKey, type ProcessDefinition } from './process'
 
@@ -23,6 +23,12 @@ export const byInstance = (handler: Handler): Handler => call => handler({ ...ca
 /** The same for a batch, whose items stand in `proveApplyList`. */
 export const eachByInstance = (handler: Handler): Handler => call =>
   handler({ ...call, body: Array.isArray(call.body.proveApplyList) ? call.body.proveApplyList.map(withAppId) : undefined })
+
+/** The answer to a submit, for features that name the process instance as they do elsewhere. */
+export function withInstance(reply: Reply): Reply {
+  const { appId, processInstanceId } = (reply.data ?? {}) as Record<string, string>
+  return reply.code === 200 ? { ...reply, data: { appId, processInstance: processInstanceId } } : reply
+}
 
 export const rebut: Handler = ({ user, body }) => sendBack(user, body, body.taskDefKey, body.wfTaskComment)
 

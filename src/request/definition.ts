@@ -52,7 +52,8 @@ export interface Decided<Detail, Input> {
   input: Input
 }
 
-export type TaskRef = Partial<Record<'appId' | 'taskId' | 'processInstance', string>>
+/** What a page of an application is told; features add what their pages need. */
+export interface TaskRef { appId?: string, [name: string]: unknown }
 
 /** The page that shows a row, and what it is told. */
 interface Opens {
@@ -214,8 +215,8 @@ export interface ApplicantSide<Form extends object, Detail extends object> {
 
 export interface ApproverSide<Detail extends object, Input extends object> {
   load(task: WorkflowTask): RequestOptions
-  /** The opinion that is stored with the task. */
-  opinion(detail: Detail): string | undefined
+  /** The opinion that is stored with the task; by default the record's `wfTaskComment`. */
+  opinion?(detail: Detail): string | undefined
   /** Draws what the approver fills in; its model is the `Input`. It also gets `detail` and `task`. */
   form?: Component
   /** What the approver's form starts with; kept while the task is the same. */
@@ -275,14 +276,13 @@ export interface Approvals {
   countUnit?: string
   agree: string
   reject: string
-  batchAgree: string
-  batchReject: string
+  /** Without these nobody takes a batch: each of its rows is sent like a single one. */
+  batchAgree?: string
+  batchReject?: string
   /** Changes the body of a decision on one row, where agree and reject do not send the same. */
   rowBody?(body: object, decision: Decision): object
   /** The rows to choose from, where they are not those of `pending`. */
   batchList?: Rows<ApprovalsQuery, ApprovalRow>
-  /** Nobody takes a batch: each of its rows is sent like a single one. */
-  sendsEach?: boolean
   /** The body of a batch; by default the list of its items. */
   batchBody?(items: object[], decision: Decision): object
   /** Said when nothing is chosen. */
@@ -306,7 +306,8 @@ export interface Approvals {
  */
 export interface RequestDefinition<Form extends object = object, Detail extends object = object, Input extends object = object>
   extends Identity, Written<Form> {
-  applyTab: string
+  /** The message key of the tab with the form, where it is not the usual one. */
+  applyTab?: string
   draft: NewApplication<Form>
   applicant: ApplicantSide<Form, Detail>
   approver: ApproverSide<Detail, Input>

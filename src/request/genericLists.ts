@@ -81,12 +81,16 @@ export function hubApprovalRow(row: HubApprovalRow): ApprovalRow {
 /** A row in a batch, for features that want no more than this. */
 export const taskIds = ({ appId, taskId = '', processInstanceId: processInstance }: HubApprovalRow) => ({ appId, processInstance, taskId })
 
-/** Another page is worth asking for while the last one was full. */
+/** Another page is worth asking for until all rows are there. */
+export const untilTotal = ({ shown, total }: { shown: number, total: number }) => shown < total
+
+/** The same for lists whose total is not to be relied on: while the last page was full. */
 export const whileFull = ({ total, lastCount }: { total: number, lastCount: number }) => total > 10 && lastCount >= 10
 
 const NEWEST_FIRST = { orderName: 'STARTTIME', orderDir: 'desc' }
 
-const readYears = (years: (string | number)[] | undefined) => (years ?? []).map(String)
+/** Years as they come, for one of the sub-tabs. */
+export const readYears = (years: unknown) => (years as (string | number)[] | undefined ?? []).map(String)
 
 /** The lists that the workflow itself keeps, for features that have no lists of their own. */
 export function genericLists(yearsUrl: string, batchUrl: string): { applications: Applications, approvals: Approvals } {

@@ -1,5 +1,6 @@
 import { getUUID } from '@/common/uuid'
 import type { WorkflowTask } from '@/components/workflow/task'
+import { approvalRecord } from './calls'
 import type { ApplicantSide, ApproverSide, Decided, Draft, Existing, NewApplication } from './definition'
 
 interface Fields { [name: string]: unknown }
@@ -80,8 +81,7 @@ export const genericApprover = <Detail extends { wfTaskComment?: string }, Input
   loadUrl: string,
   extra: (decided: Decided<Detail, Input>) => object,
 ): ApproverSide<Detail, Input> => ({
-  load: ({ appId, taskId, processInstanceId }) => ({ url: loadUrl, type: 'GET', data: { appId, taskId, processInstance: processInstanceId } }),
-  opinion: detail => detail.wfTaskComment,
+  load: approvalRecord(loadUrl),
   body(decided) {
     const { task: { processInstanceId, appId, taskId, applyname, wfTaskApproveMode }, opinion } = decided
     return {

@@ -11,6 +11,7 @@ export interface WorkflowTask {
   taskDefKey?: string
   applyTaskDefKey?: string
   appId?: string
+  employeeNo?: string
   taskId?: string
   processInstanceId?: string
   processDefinitionKey?: string

@@ -2,7 +2,7 @@ import { detailLines } from '@/common/applyDetail'
 import { openDesignedForm } from '@/common/openTask'
 import type { FormInfo } from '@/components/FormPreview/form'
 import type { ApplicationRow, RequestDefinition } from '@/request/definition'
-import { firstOf, hubApprovalRow, type HubApprovalRow } from '@/request/genericLists'
+import { firstOf, hubApprovalRow, type HubApprovalRow, readYears, untilTotal } from '@/request/genericLists'
 import { rowRights } from '@/request/rowRights'
 import type { PageInfo } from './designedForm'
 
@@ -46,7 +46,7 @@ export function listsOf(info: FormInfo, pageInfo: PageInfo): Pick<RequestDefinit
       type: 'GET',
       data: { ...LIST, page, pageSize: 10, processDefinitionKey, myapprovalstatus },
     }),
-    hasMore: ({ shown, total }) => shown < total,
+    hasMore: untilTotal,
     row(record) {
       const row = record as HubApprovalRow
       const { appId, taskId = '', processInstanceId } = row
@@ -69,7 +69,7 @@ export function listsOf(info: FormInfo, pageInfo: PageInfo): Pick<RequestDefinit
     open: (side, taskRef) => openDesignedForm(side, pageInfo, taskRef),
     applications: {
       years: appResult => ({ url: '/workflow/frmDesignWorkflowMb/getApplyYear', type: 'GET', data: { processDefinitionKey, appResult } }),
-      readYears: years => (years as (string | number)[] | undefined ?? []).map(String),
+      readYears: readYears,
       call: ({ appResult, year }, page) => ({
         url: '/workflow/workflow/getMbCommonSelfApply',
         type: 'GET',
@@ -82,9 +82,6 @@ export function listsOf(info: FormInfo, pageInfo: PageInfo): Pick<RequestDefinit
       done: tasks('C'),
       agree: '/workflow/frmDesignWorkflow/approve',
       reject: '/workflow/frmDesignWorkflow/reject',
-      batchAgree: '',
-      batchReject: '',
-      sendsEach: true,
     },
   }
 }

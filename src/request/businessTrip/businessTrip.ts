@@ -5,6 +5,7 @@ import { getUUID } from '@/common/uuid'
 import { loadFieldRules } from '@/components/workflow/fieldRules'
 import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
+import { decisionUrls } from '../calls'
 import { defineRequest, type Draft, type Existing } from '../definition'
 import { homeLists, type HubApprovalRow, hubApprovalRow, taskIds } from '../genericLists'
 import { genericApprover } from '../genericRecord'
@@ -145,9 +146,6 @@ export const businessTrip = defineRequest<BusinessTripApplication, TripDetail, B
   approvals: {
     pending: { ...lists.approvals.pending, row: approvalRow },
     done: lists.approvals.done,
-    agree: '/biz/MbBusiness/mbApprove',
-    reject: '/biz/MbBusiness/mbReject',
-    batchAgree: '/biz/MbBusiness/batchApprove',
-    batchReject: '/biz/MbBusiness/batchReject',
+    ...decisionUrls('/biz/MbBusiness'),
   },
 })

@@ -8,7 +8,9 @@ import { goBack, relaunch } from '@/platform/pageStack'
 import { storage } from '@/platform/storage'
 import { HOME } from '@/platform/tabBar'
 import { t } from '@/session/messages'
+import { decisionUrls } from '../calls'
 import { type ApprovalRow, defineRequest } from '../definition'
+import { readYears, untilTotal } from '../genericLists'
 import { rowRights, type RowFlags } from '../rowRights'
 import CardForm from './CardForm.vue'
 
@@ -245,8 +247,7 @@ export function cardMakeup(start?: CardMakeupStart) {
         given = undefined
         storage.remove('applyCard')
         const type = kind === 'add' ? 'underway' : 'completed'
-        const taskRef = { processInstance, type, typeCard: form.machine === 'Entry' ? 'add' : 'modify', appId }
-        return taskRef
+        return { processInstance, type, typeCard: form.machine === 'Entry' ? 'add' : 'modify', appId }
       },
       receipt: ({ form }) => [
         { label: t(wordsOf(form).time), value: `${form.date} ${timesOf(form)}` },
@@ -314,7 +315,7 @@ export function cardMakeup(start?: CardMakeupStart) {
 
     applications: {
       years: appResult => ({ url: `/biz/mbCRA/findCard${appResult === 'UC' ? 'Underway' : 'Completed'}Year`, type: 'GET' }),
-      readYears: (years: (string | number)[] | undefined) => (years ?? []).map(String),
+      readYears,
       opensSeveral: true,
       call: ({ appResult, year }, page) => ({
         url: `/biz/mbCRA/findCard${appResult === 'UC' ? 'Underway' : 'Completed'}`,
@@ -343,7 +344,7 @@ export function cardMakeup(start?: CardMakeupStart) {
           type: 'GET',
           data: search ? { queryCondition: search } : { page, pageSize: 10 },
         }),
-        hasMore: ({ shown, total }) => shown < total,
+        hasMore: untilTotal,
         row: (row: CardApprovalRow) => approvalRow(row, false),
       },
       batchList: {
@@ -357,10 +358,7 @@ export function cardMakeup(start?: CardMakeupStart) {
       search: { placeholder: 'mb-card_keywords_search', delay: 700, batchDelay: 0 },
       countsLoaded: true,
       countUnit: 'piece',
-      agree: '/biz/mbCRA/mbApprove',
-      reject: '/biz/mbCRA/mbReject',
-      batchAgree: '/biz/mbCRA/batchApprove',
-      batchReject: '/biz/mbCRA/batchReject',
+      ...decisionUrls('/biz/mbCRA'),
       batchBody: proveApplyList => ({ proveApplyList }),
       success: { agree: 'agreed', reject: 'rejected' },
     },

@@ -85,7 +85,6 @@ export const certificate = (formKey: string) => defineRequest<CertificateForm, C
     applicant: ({ task }) => task?.type ?? t('prove-apply_view'),
     approver: ({ task }) => task?.type ?? t('prove-apply_view'),
   },
-  applyTab: 'prove-apply_application',
 
   form: CertificateFields,
   emptyForm,
@@ -117,7 +116,6 @@ export const certificate = (formKey: string) => defineRequest<CertificateForm, C
 
   approver: {
     load: task => ({ url: `${HOME}/getApproveApplyData`, type: 'GET', data: decision(task, '') }),
-    opinion: detail => detail.wfTaskComment,
     body: ({ task, opinion }) => decision(task, opinion),
     agree: `${HOME}/mbApprove`,
     reject: `${HOME}/mbReject`,

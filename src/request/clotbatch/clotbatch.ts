@@ -5,6 +5,7 @@ import { getUUID } from '@/common/uuid'
 import { loadStart, type WorkflowTask } from '@/components/workflow/task'
 import { t } from '@/session/messages'
 import { useSession } from '@/session/session'
+import { approvalRecord } from '../calls'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
 import { hoursText } from '../overtime/line'
@@ -88,7 +89,6 @@ export const clotbatch = defineRequest<BatchForm, BatchDetail>({
   processKey: KEY,
   formKey: KEY,
   titles: { hub: 'apply-clotbatch_ot-batch', applicant: 'mb-ot_ot_details', approver: 'mb-ot_ot_details' },
-  applyTab: 'prove-apply_application',
   tabKey: 'scheduleTobatchOt',
   /** The cards have to know whether their reader sees meal stickers. */
   async start() {
@@ -137,12 +137,7 @@ export const clotbatch = defineRequest<BatchForm, BatchDetail>({
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: `${HOME}/getMyApproval`,
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
+    load: approvalRecord(`${HOME}/getMyApproval`),
     form: ApproverLines,
     body: ({ detail, task: { appId, taskId }, opinion }) => ({ ...detail, appId, taskId, wfTaskComment: opinion }),
     agree: `${HOME}/approve`,

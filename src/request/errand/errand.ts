@@ -3,8 +3,9 @@ import { omit, pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
 import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
+import { approvalRecord, decisionUrls } from '../calls'
 import { defineRequest } from '../definition'
-import { type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
+import { type HubApprovalRow, hubApprovalRow, readBothYears, untilTotal } from '../genericLists'
 import { type MyRow, myRow, taskRefOf } from '../myRows'
 import { rowRights } from '../rowRights'
 import ErrandForm from './ErrandForm.vue'
@@ -89,13 +90,10 @@ const approvalRow = (row: HubApprovalRow & MyRow) => ({
   ...rowRights(row, { appId: row.appId, bizTypeKey: KEY, processInstance: row.processInstanceId, taskId: row.taskId ?? '' }),
 })
 
-const untilTotal = ({ shown, total }: { shown: number, total: number }) => shown < total
-
 export const errand = defineRequest<ErrandForm, ErrandRecord>({
   processKey: KEY,
   formKey: KEY,
   titles: { hub: 'apply-pubrls_sub-apply', applicant: 'apply-pubrls_sub-detail', approver: 'apply-pubrls_sub-detail' },
-  applyTab: 'prove-apply_application',
   tabKey: 'scheduleToOt',
 
   form: ErrandForm,
@@ -137,12 +135,7 @@ export const errand = defineRequest<ErrandForm, ErrandRecord>({
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: `${HOME}/getMyApproval`,
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
+    load: approvalRecord(`${HOME}/getMyApproval`),
     body: ({ detail: { processInstance }, task: { appId, taskId, wfTaskApproveMode }, opinion }) =>
       ({ appId, taskId, processInstance, wfTaskApproveMode, wfTaskComment: opinion }),
     agree: `${HOME}/mbApprove`,
@@ -176,9 +169,6 @@ export const errand = defineRequest<ErrandForm, ErrandRecord>({
   approvals: {
     pending: { call: (_, page) => listCall('queryApprovePendingList', 0, { page, pageSize: 10 }), hasMore: untilTotal, row: approvalRow },
     done: { call: (_, page) => listCall('queryApprovePendingList', 1, { page, pageSize: 10 }), row: approvalRow },
-    agree: `${HOME}/mbApprove`,
-    reject: `${HOME}/mbReject`,
-    batchAgree: `${HOME}/batchApprove`,
-    batchReject: `${HOME}/batchReject`,
+    ...decisionUrls(HOME),
   },
 })

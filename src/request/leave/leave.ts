@@ -4,6 +4,7 @@ import { pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
 import { waitingText } from '@/common/waiting'
 import { t } from '@/session/messages'
+import { approvalRecord, decisionUrls } from '../calls'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
 import LeaveBalance from './LeaveBalance.vue'
@@ -154,7 +155,6 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
   processKey: 'Leave',
   formKey: 'leave',
   titles: { hub: 'mb-leave_leave', applicant: 'mb-leave_details', approver: 'mb-leave_details' },
-  applyTab: 'prove-apply_application',
   tabKey: 'scheduleToLeave',
   extraTabs: [{ title: 'mb-leave_balance', component: LeaveBalance }],
 
@@ -206,11 +206,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: '/biz/Leave/getMyApproval',
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
+    load: approvalRecord('/biz/Leave/getMyApproval'),
     opinion: detail => detail.comment,
     body: ({ detail, task, opinion }) => ({ ...detail, wfTaskComment: opinion, bizTypeKey: task.processDefinitionKey }),
     agree: '/biz/mbLeave/mbApprove',
@@ -267,9 +263,6 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       row: approvalRow,
     },
     countUnit: 'piece',
-    agree: '/biz/mbLeave/mbApprove',
-    reject: '/biz/mbLeave/mbReject',
-    batchAgree: '/biz/mbLeave/batchApprove',
-    batchReject: '/biz/mbLeave/batchReject',
+    ...decisionUrls('/biz/mbLeave'),
   },
 })

@@ -1,6 +1,7 @@
 import { pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
 import { t } from '@/session/messages'
+import { approvalRecord, decisionUrls } from '../calls'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
 import { checkOvertime, hoursText, type OvertimeLine, spanText, spanWithHours } from './line'
@@ -103,7 +104,6 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
   processKey: 'OT',
   formKey: 'ot',
   titles: { hub: 'mb-ot_ot', applicant: 'mb-ot_ot_details', approver: 'mb-ot_ot_details' },
-  applyTab: 'prove-apply_application',
   tabKey: 'scheduleToOt',
 
   form: OvertimeForm,
@@ -154,12 +154,7 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: '/biz/mbOT/editApprove',
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
+    load: approvalRecord('/biz/mbOT/editApprove'),
     body: ({ detail, task: { appId, taskId }, opinion }) => ({ ...detail, appId, taskId, wfTaskComment: opinion }),
     agree: '/biz/mbOT/mbApprove',
     reject: '/biz/mbOT/mbReject',
@@ -202,9 +197,6 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
   approvals: {
     pending: { call: () => ({ url: '/biz/mbOT/mbGetMyApproveProcess', type: 'GET' }), row: approvalRow },
     done: { call: (_, page) => ({ url: '/biz/mbOT/mbGetMyApproveOver', type: 'GET', data: { page, pageSize: 10 } }), row: approvalRow },
-    agree: '/biz/mbOT/mbApprove',
-    reject: '/biz/mbOT/mbReject',
-    batchAgree: '/biz/mbOT/batchApprove',
-    batchReject: '/biz/mbOT/batchReject',
+    ...decisionUrls('/biz/mbOT'),
   },
 })

@@ -1,7 +1,7 @@
 import { toMinute } from '@/common/dates'
 import { waitingText } from '@/common/waiting'
 import type { Applications, ApprovalRow } from '../definition'
-import { firstOf } from '../genericLists'
+import { firstOf, readYears } from '../genericLists'
 
 // What the lists of single and of batch overtime have in common.
 
@@ -54,7 +54,7 @@ export function approvalHead(row: OvertimeApprovalRow): Pick<ApprovalRow, 'taskR
 
 export const applicationCalls = (home: string): Pick<Applications, 'years' | 'readYears' | 'call'> => ({
   years: appResult => ({ url: `${home}/mbGetMyApplyYear`, type: 'GET', data: { appResult } }),
-  readYears: (years: (string | number)[]) => years.map(String),
+  readYears,
   call: ({ appResult, year }, page) => ({
     url: `${home}/mbGetMyApply`,
     type: 'GET',

@@ -93,7 +93,6 @@ const approvalRow = (row: ProbationRow, isDone: boolean): ApprovalRow => ({
 
 const approver: ApproverSide<ProbationDetail, Outcome> = {
   load: ({ processInstanceId }) => ({ url: `${HOME}/findByProcessInstance`, type: 'GET', data: { processInstance: processInstanceId, taskId: '' } }),
-  opinion: detail => detail.wfTaskComment,
   form: ProbationOutcome,
   input: detail => pick(detail, 'probationOption', 'probationOptionName', 'oldProbationDate', 'newProbationDate'),
   body: ({ detail, input, task: { processInstanceId, taskId }, opinion }) => ({

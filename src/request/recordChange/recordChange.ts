@@ -77,7 +77,6 @@ const idsOf = ({ task: { appId, processInstanceId, taskId }, opinion }: Decided<
 
 const approver: ApproverSide<RecordChangeDetail, object> = {
   load: ({ appId, taskId }) => ({ url: '/workflow/epersonal/getSelfApproval', type: 'GET', data: { appId, taskId } }),
-  opinion: detail => detail.wfTaskComment,
   body: decided => ({ ...idsOf(decided), wfTaskApproveMode: decided.task.wfTaskApproveMode }),
   agree: '/workflow/epersonal/approve',
   reject: '/workflow/epersonal/reject',

@@ -1,8 +1,9 @@
 import { pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
 import { t } from '@/session/messages'
+import { approvalRecord, decisionUrls } from '../calls'
 import { type ApprovalRow, defineRequest } from '../definition'
-import { firstOf, hubApplicationRow, type HubApplicationRow, hubApprovalRow, type HubApprovalRow, readBothYears } from '../genericLists'
+import { firstOf, hubApplicationRow, type HubApplicationRow, hubApprovalRow, type HubApprovalRow, readBothYears, untilTotal } from '../genericLists'
 import { rowRights } from '../rowRights'
 import { type Expense, type ExpenseTable, hasUnsaved, tableOf, totalOf, yuan } from './expenses'
 import ReimbDetails from './ReimbDetails.vue'
@@ -81,7 +82,6 @@ export const reimb = defineRequest<ReimbForm, ReimbDetail>({
   processKey: 'reimb',
   formKey: 'reimb',
   titles: { hub: 'mb-reimb_reimb', applicant: 'mb-reimb_reimb-details', approver: 'mb-reimb_reimb-details' },
-  applyTab: 'prove-apply_application',
 
   form: ReimbForm,
   emptyForm,
@@ -122,12 +122,7 @@ export const reimb = defineRequest<ReimbForm, ReimbDetail>({
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: '/biz/mbReimb/getMyApproval',
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
+    load: approvalRecord('/biz/mbReimb/getMyApproval'),
     body: ({ detail, task: { appId, taskId, processInstanceId }, opinion }) =>
       ({ ...detail, appId, taskId, processInstance: processInstanceId, wfTaskComment: opinion }),
     agree: '/biz/mbReimb/mbApprove',
@@ -174,13 +169,10 @@ export const reimb = defineRequest<ReimbForm, ReimbDetail>({
   approvals: {
     pending: {
       call: (_, page) => ({ url: '/biz/mbReimb/getApprovePendingList', type: 'GET', data: approvalQuery(page) }),
-      hasMore: ({ shown, total }) => shown < total,
+      hasMore: untilTotal,
       row: approvalRow,
     },
     done: { call: (_, page) => ({ url: '/biz/mbReimb/getApprovalCompletedList', type: 'GET', data: approvalQuery(page) }), row: approvalRow },
-    agree: '/biz/mbReimb/mbApprove',
-    reject: '/biz/mbReimb/mbReject',
-    batchAgree: '/biz/mbReimb/batchApprove',
-    batchReject: '/biz/mbReimb/batchReject',
+    ...decisionUrls('/biz/mbReimb'),
   },
 })

@@ -97,7 +97,6 @@ export const roster: Definition = {
   approver: {
     load: ({ appId, taskId, processInstanceId, wfTaskApproveMode }) =>
       ({ url: `${HOME}/getMyApproval`, type: 'GET', data: { appId, taskId, processInstance: processInstanceId, wfTaskApproveMode } }),
-    opinion: detail => detail.wfTaskComment,
     body: ({ detail, task, opinion }) => ({
       ...detail,
       wfTaskComment: opinion,

@@ -3,12 +3,12 @@ import { wrap } from '@/common/handover'
 import { openTask, taskKey } from '@/common/openTask'
 import { omit } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
-import type { WorkflowTask } from '@/components/workflow/task'
 import { goBack, goPage, relaunch } from '@/platform/pageStack'
 import { storage } from '@/platform/storage'
 import { HOME } from '@/platform/tabBar'
 import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
+import { decisionUrls } from '../calls'
 import { type ApprovalRow, defineRequest, type Draft, type Existing } from '../definition'
 import { isSet } from '../flags'
 import { type HubApplicationRow, hubApplicationRow, type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
@@ -57,7 +57,7 @@ const storedBody = ({ form, detail, task }: Existing<SealForm, SealDetail>) => (
   processInstance: task.processInstanceId,
   exchangeUuid: '',
   formKey: task.formKey,
-  employeeNo: (task as WorkflowTask & { employeeNo?: string }).employeeNo,
+  employeeNo: task.employeeNo,
 })
 
 interface SealApplicationRow extends HubApplicationRow {
@@ -129,10 +129,7 @@ export const seal = defineRequest<SealForm, SealDetail>({
     save: draft => ({ url: '/biz/MbSeal/temporaryData', data: omit(newBody(draft), 'applyDate') }),
     submit: draft => ({ url: '/biz/MbSeal/submitApply', data: newBody(draft) }),
     asksFirst: true,
-    submitted: ({ processInstance, appId }: { processInstance: string, appId: string }) => {
-      const taskRef = { processInstance, type: 'underway', appId }
-      return taskRef
-    },
+    submitted: ({ processInstance, appId }: { processInstance: string, appId: string }) => ({ processInstance, type: 'underway', appId }),
     receipt: ({ form }) => [
       { label: `${t('seal_start_date')} ~ ${t('seal_return_date')}`, value: `${form.startDate}\u00A0 ${form.returnDate}` },
       { label: t('seal_type_seal'), value: form.sealTypeName },
@@ -154,7 +151,6 @@ export const seal = defineRequest<SealForm, SealDetail>({
 
   approver: {
     load: ({ appId, taskId }) => ({ url: '/biz/MbSeal/getMyApproval', type: 'GET', data: { appId, taskId } }),
-    opinion: detail => detail.wfTaskComment,
     body: ({ task: { processInstanceId, taskId, appId }, opinion }) =>
       ({ processInstance: processInstanceId, wfTaskComment: opinion, taskId, wfTaskApproveMode: '2', appId }),
     agree: '/biz/MbSeal/mbApprove',
@@ -222,10 +218,7 @@ export const seal = defineRequest<SealForm, SealDetail>({
     countUnit: 'piece',
     nothingChosen: 'mb-card_please_select_data',
     staysInBatch: true,
-    agree: '/biz/MbSeal/mbApprove',
-    reject: '/biz/MbSeal/mbReject',
-    batchAgree: '/biz/MbSeal/batchApprove',
-    batchReject: '/biz/MbSeal/batchReject',
+    ...decisionUrls('/biz/MbSeal'),
     success: { agree: 'agreed', reject: 'rejected' },
   },
 })

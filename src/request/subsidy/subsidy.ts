@@ -4,6 +4,7 @@ import { getUUID } from '@/common/uuid'
 import type { RemarkedFile } from '@/components/files/QorvFileUpload2.vue'
 import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
+import { approvalRecord, decisionUrls } from '../calls'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
 import { type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
@@ -89,7 +90,6 @@ export const subsidy = defineRequest<SubsidyApplication, SubsidyDetail>({
   processKey: 'subsidy',
   formKey: 'subsidy',
   titles: { hub: 'subsidy_subsidy', applicant: 'subsidy_subsidy-detail', approver: 'subsidy_subsidy-detail' },
-  applyTab: 'prove-apply_application',
   tabKey: 'scheduleToOt',
 
   form: SubsidyForm,
@@ -142,12 +142,7 @@ export const subsidy = defineRequest<SubsidyApplication, SubsidyDetail>({
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: '/biz/mbsubsidy/getApproveData',
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
+    load: approvalRecord('/biz/mbsubsidy/getApproveData'),
     body: ({ detail, task: { appId, taskId, appstatusColor }, opinion }) =>
       ({ ...detail, appId, taskId, appstatusColor, wfTaskComment: opinion }),
     agree: '/biz/mbsubsidy/mbApprove',
@@ -190,9 +185,6 @@ export const subsidy = defineRequest<SubsidyApplication, SubsidyDetail>({
       call: (_, page) => ({ url: '/biz/mbsubsidy/getApprovalCompletedList', type: 'GET', data: { ...IDS, page, pageSize: 10 } }),
       row: approvalRow,
     },
-    agree: '/biz/mbsubsidy/mbApprove',
-    reject: '/biz/mbsubsidy/mbReject',
-    batchAgree: '/biz/mbsubsidy/batchApprove',
-    batchReject: '/biz/mbsubsidy/batchReject',
+    ...decisionUrls('/biz/mbsubsidy'),
   },
 })

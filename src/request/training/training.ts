@@ -4,9 +4,10 @@ import { getUUID } from '@/common/uuid'
 import { isOne } from '@/components/workflow/operations'
 import { t } from '@/session/messages'
 import { applicantOf } from '../applicantOf'
+import { approvalRecord, decisionUrls } from '../calls'
 import { type ApprovalsQuery, defineRequest, type Existing } from '../definition'
 import { isSet } from '../flags'
-import { type HubApplicationRow, hubApplicationRow, type HubApprovalRow, hubApprovalRow, readBothYears } from '../genericLists'
+import { type HubApplicationRow, hubApplicationRow, type HubApprovalRow, hubApprovalRow, readBothYears, untilTotal } from '../genericLists'
 import { fieldsOf } from '../genericRecord'
 import { peopleIn } from '../peopleIn'
 import TrainingForm from './TrainingForm.vue'
@@ -94,7 +95,6 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
   processKey: KEY,
   formKey: KEY,
   titles: { hub: 'apply-trainingout_title', applicant: 'apply-trainingout_title', approver: 'apply-trainingout_title' },
-  applyTab: 'prove-apply_application',
 
   form: TrainingForm,
   emptyForm,
@@ -130,12 +130,7 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
   },
 
   approver: {
-    load: ({ appId, taskId, processInstanceId }) => ({
-      url: `${HOME}/getApproveData`,
-      type: 'GET',
-      data: { appId, taskId, processInstance: processInstanceId },
-    }),
-    opinion: detail => detail.wfTaskComment,
+    load: approvalRecord(`${HOME}/getApproveData`),
     body: ({ detail, task: { appId, taskId }, opinion }) => ({ ...detail, otCcList: peopleIn(detail), appId, taskId, wfTaskComment: opinion }),
     agree: `${HOME}/mbApprove`,
     reject: `${HOME}/mbReject`,
@@ -177,17 +172,14 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
   approvals: {
     pending: {
       call: (query, page) => tasks('getApprovePendingList', query, { page, pageSize: 10, ...MENU }),
-      hasMore: ({ shown, total }) => shown < total,
+      hasMore: untilTotal,
       row: approvalRow,
     },
     done: { call: (query, page) => tasks('getApprovalCompletedList', query, { page, pageSize: 10, ...MENU }), row: approvalRow },
     batchList: { call: query => tasks('getApprovePendingList', query), row: approvalRow },
     search: { placeholder: 'prove-apply_enter_keywords' },
     countUnit: 'piece',
-    agree: `${HOME}/mbApprove`,
-    reject: `${HOME}/mbReject`,
-    batchAgree: `${HOME}/batchApprove`,
-    batchReject: `${HOME}/batchReject`,
+    ...decisionUrls(HOME),
     batchSuccess: { agree: 'agreed', reject: 'rejected' },
     nothingChosen: 'prove-apply_least_one',
     reloadsWhenRefused: true,
