@@ -380,3 +380,16 @@ test('overtime waits for its draft, and what was typed outlives every look elsew
   await expect(reason).toHaveValue('')
   expect(drafts).toBe(1)
 })
+
+test('a step back closes what is open over a page, and what was typed stays', async ({ page }) => {
+  await openAs(page, 'employee')
+  await onTop(page).getByText('加班', { exact: true }).tap()
+  await field(page, '加班事由').fill('上线')
+  for (const label of ['加班时间', '加班类型']) {
+    await onTop(page).getByText(label, { exact: true }).tap()
+    await expect(page.locator('.van-picker')).toBeVisible()
+    await page.goBack()
+    await expect(page.locator('.van-picker')).toBeHidden()
+  }
+  await expect(field(page, '加班事由')).toHaveValue('上线')
+})
