@@ -387,9 +387,10 @@ test('a step back closes what is open over a page, and what was typed stays', as
   await field(page, '加班事由').fill('上线')
   for (const label of ['加班时间', '加班类型']) {
     await onTop(page).getByText(label, { exact: true }).tap()
-    await expect(page.locator('.van-picker')).toBeVisible()
+    const sheet = page.locator('.van-picker').filter({ visible: true })
+    await expect(sheet).toHaveCount(1)
     await page.goBack()
-    await expect(page.locator('.van-picker')).toBeHidden()
+    await expect(sheet).toHaveCount(0)
   }
   await expect(field(page, '加班事由')).toHaveValue('上线')
 })
