@@ -20,7 +20,7 @@ const lost = { done: false, refused: false } as const
 function figuresOfMonth(takesRefused = false) {
   const query = { month: '2026-02' }
   const figures = useFigures<Rows>({ request: () => ({ url: '/figures', data: { ...query } }), takesRefused })
-  const shown = () => [figures.data, figures.isEmpty ? 'empty' : figures.isOld ? 'old' : '']
+  const shown = () => [figures.data, figures.hasFailed ? 'failed' : figures.isEmpty ? 'empty' : figures.isOld ? 'old' : '']
   const pick = (month: string) => {
     query.month = month
     void figures.load()
@@ -46,9 +46,9 @@ it('keeps the old figures until those of the new month come, and drops late ones
 })
 
 it.each([
-  ['no answer', lost, false, [undefined, 'empty']],
+  ['no answer', lost, false, [undefined, 'failed']],
   ['no rows', rows(), false, [[], 'empty']],
-  ['a refusal', { refused: true, data: ['March'] }, false, [undefined, 'empty']],
+  ['a refusal', { refused: true, data: ['March'] }, false, [undefined, 'failed']],
   ['a refusal with figures, where they count', { refused: true, data: ['March'] }, true, [['March'], '']],
 ])('the old figures give way to %s of a new month', async (_, answer, takesRefused, expected) => {
   const { pick, shown } = figuresOfMonth(takesRefused)

@@ -24,6 +24,8 @@ export function useFigures<T>({ request, takesRefused = false, isEmpty = hasNoRo
     data: undefined as T | undefined,
     /** It is known that there is nothing to show. */
     isEmpty: false,
+    /** They did not come, and can be asked for again. */
+    hasFailed: false,
     /** The data are those of another query, which has to be waited for. */
     isOld: false,
     load,
@@ -38,15 +40,17 @@ export function useFigures<T>({ request, takesRefused = false, isEmpty = hasNoRo
     calls += 1
     const call = calls
     figures.isOld = query !== shownQuery
+    figures.hasFailed = false
     const answer = await ajax<T | undefined>({ url, type: 'GET', data, noLoading: true })
     if (call !== calls)
       return
     const isAnswered = answer.done || (takesRefused && answer.refused && answer.data != null)
     if (!isAnswered && query === shownQuery)
       return
-    shownQuery = query
+    shownQuery = isAnswered ? query : ''
     figures.data = isAnswered ? answer.data ?? undefined : undefined
-    figures.isEmpty = figures.data === undefined || isEmpty(figures.data)
+    figures.isEmpty = isAnswered && (figures.data === undefined || isEmpty(figures.data))
+    figures.hasFailed = !isAnswered
     figures.isOld = false
   }
 
@@ -54,7 +58,7 @@ export function useFigures<T>({ request, takesRefused = false, isEmpty = hasNoRo
   function clear(): void {
     calls += 1
     shownQuery = ''
-    Object.assign(figures, { data: undefined, isEmpty: false, isOld: false })
+    Object.assign(figures, { data: undefined, isEmpty: false, hasFailed: false, isOld: false })
   }
 
   return figures
