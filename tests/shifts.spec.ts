@@ -129,15 +129,23 @@ test('a month is planned person by person, and nobody overlooks who has too few 
     await expect(onTop(admin).locator('[aria-pressed=true]')).toHaveCount(0)
     await day(admin, monday).tap()
     await expect(chosen(admin)).toHaveValue('标准班')
+    // The hours are slow, and the next pick does not wait for them.
+    let release = () => {}
+    const held = new Promise<void>(resolve => release = resolve)
+    await admin.route('**/findWorkHourAll?*', async (route) => {
+      await held
+      await route.continue()
+    })
     await choose(admin, '半天班')
     await expect(day(admin, monday)).toContainText('半天班')
-    await expect(onTop(admin).getByText(`总工时: ${hours - 4}小时`)).toBeVisible()
 
     await refuse(admin, '**/addAppData', 'adminscheduling_month-closed')
     await choose(admin, '早班')
     await expect(dialog(admin)).toContainText('该月已结算')
     await answer(admin, '返回')
     await expect(chosen(admin)).toHaveValue('半天班')
+    release()
+    await expect(onTop(admin).getByText(`总工时: ${hours - 4}小时`)).toBeVisible()
     await admin.getByRole('button', { name: '返回' }).tap()
   })
 

@@ -71,9 +71,10 @@ export function loadRoster(query: RosterQuery): Promise<Roster | undefined> {
 
 export const isBelow = (row: RosterRow, { specifiedHours }: Roster) => Number(row.workHourAll) < Number(specifiedHours)
 
-let positions = Promise.resolve<Position[]>([])
+let positions: Promise<Position[] | undefined> = Promise.resolve(undefined)
 
-export function loadPositions(): Promise<Position[]> {
+/** Nothing when the server does not tell. */
+export function loadPositions(): Promise<Position[] | undefined> {
   positions = fetchPositions()
   return positions
 }
@@ -89,13 +90,12 @@ export async function hasShortfall(query: RosterQuery): Promise<boolean> {
   return (roster?.list ?? []).some(row => isBelow(row, roster!))
 }
 
-
-async function fetchPositions(): Promise<Position[]> {
+async function fetchPositions(): Promise<Position[] | undefined> {
   const answer = await ajax<Position[] | undefined>({
     url: '/workflow/adminscheduling/findPosition',
     type: 'GET',
     data: { page: 1, pageSize: 999999, content: '', orderDir: '', orderName: '', __menukey: MENU },
     noLoading: true,
   })
-  return (answer.done && answer.data) || []
+  return answer.done ? answer.data ?? [] : undefined
 }
