@@ -1,3 +1,5 @@
+import { t } from '@/session/messages'
+
 const isChinese = () => document.documentElement.lang.startsWith('zh')
 
 /** What to say of a failure for which the server has no words. */
@@ -8,6 +10,9 @@ export const listNames = (names: string[]) => names.join(isChinese() ? '、' : '
 
 /** The parts of one amount: "2天3小时", "2 d 3 h". */
 export const joinAmounts = (amounts: string[]) => amounts.join(isChinese() ? '' : ' ')
+
+/** So many people: "1 人", "1 person", "2 people". */
+export const countPeople = (count: number | string) => Number(count) === 1 && !isChinese() ? '1 person' : `${count}${t('person')}`
 
 /** A number on a wheel of dates. Only Chinese says the unit with each: "12月", "12". */
 export const onWheel = (number: string | number, unit: string) => isChinese() ? `${number}${unit}` : String(number)

@@ -1,3 +1,4 @@
+import { countPeople } from '@/common/language'
 import { type AttendanceStatus, statuses } from '@/components/team/attendance'
 import { t } from '@/session/messages'
 
@@ -35,7 +36,7 @@ export function chartOf(counts: AttendanceCounts, weekday: string, fontSize: num
       {
         ...ring,
         data: parts.map(part => slice(part, part.count)),
-        label: { alignTo: 'edge', formatter: `{c}${t('person')} {b}`, fontSize, lineHeight: 20, minMargin: 5, edgeDistance: 0, overflow: 'break' },
+        label: { alignTo: 'edge', formatter: ({ name, value }: { name: string, value: number }) => `${countPeople(value)} ${name}`, fontSize, lineHeight: 20, minMargin: 5, edgeDistance: 0, overflow: 'break' },
         labelLine: { length: 10, length2: 6, maxSurfaceAngle: 0 },
       },
       {
