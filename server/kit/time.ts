@@ -11,3 +11,10 @@ export function addDays(date: Date, days: number): Date {
   moved.setDate(moved.getDate() + days)
   return moved
 }
+
+/** Whole months since a day "yyyy-MM-dd". */
+export function monthsSince(day: string): number {
+  const [year, month, date] = day.split('-').map(Number)
+  const now = new Date()
+  return (now.getFullYear() - year) * 12 + now.getMonth() + 1 - month - Number(now.getDate() < date)
+}

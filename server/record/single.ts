@@ -1,4 +1,5 @@
 import { departmentOf, type Employee, employeeByNo, nameOf, people } from '../company/people'
+import { monthsSince } from '../kit/time'
 import { inLang, type Lang } from '../language'
 import { leaderOf } from '../workflow/approvers'
 import { educationLevels, races } from './lookUps'
@@ -122,8 +123,6 @@ type Values = Record<string, unknown>
 
 const store = new Map<string, Values>()
 
-const ageOf = (born: string) => String(Math.floor((Date.now() - Date.parse(born)) / 31_557_600_000))
-
 /** What is on file of somebody, choices by their keys. */
 export function valuesOf(person: Employee): Values {
   const { employeeNo, name: [zh, en], gender, born, joined, account = employeeNo.toLowerCase() } = person
@@ -146,7 +145,7 @@ export function valuesOf(person: Employee): Values {
       race: 'N1',
       date_of_birth: born,
       political_status: 'none',
-      age_year: ageOf(born),
+      age_year: String(Math.floor(monthsSince(born) / 12)),
       place_of_birth: 'zj',
       nationality: 'cn',
       ac_location: 'zj',
@@ -183,7 +182,7 @@ export function singleRecord(person: Employee, group: SingleGroup, lang: Lang): 
 
 /** How long somebody has been with the company. */
 function service({ joined }: Employee, lang: Lang) {
-  const months = Math.floor((Date.now() - Date.parse(joined)) / 2_629_800_000)
+  const months = monthsSince(joined)
   return {
     length_of_service: Math.floor(months / 12),
     show_y: inLang(['年', ' yr '], lang),

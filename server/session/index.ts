@@ -2,6 +2,7 @@ import type { StartupRecord } from '../../src/session/session'
 import { departmentOf, employeeByAccount, nameOf } from '../company/people'
 import { type Call, defineFeature, ok, refuse, type Reply } from '../kit/feature'
 import { tableOf } from '../kit/texts'
+import { monthsSince } from '../kit/time'
 import { inLang } from '../language'
 import { unreadCount } from '../messages/unread'
 import { remindersOf } from '../workbench/care'
@@ -18,7 +19,7 @@ function startupRecord({ user, roleId, lang }: Call): Reply {
       employeeNo: user.employeeNo,
       uuid: user.photo,
       departmentName: departmentOf(user, lang),
-      joinYear: new Date().getFullYear() - Number(user.joined.slice(0, 4)),
+      joinYear: Math.floor(monthsSince(user.joined) / 12),
       userId: user.userId,
     },
     pushUnRead: unreadCount(user),
