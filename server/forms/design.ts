@@ -50,7 +50,7 @@ export interface Design {
   startRules?: StepRules
   nodes: Pick<ProcessNode<Values>, 'key' | 'name' | 'approvers' | 'when' | 'rules' | 'fields'>[]
   /** What a new form starts with. */
-  proposals?: (applicant: Employee) => Values
+  proposals?: (applicant: Employee, say: Say) => Values
   /** Choices that depend on the other fields. */
   choices?: Record<string, (values: Values, say: Say) => Choice[]>
   /** What tables start with whose rows the server keeps itself. */

@@ -4,7 +4,7 @@ import { pageOfRows } from '../workflow/lists'
 
 type Row = Record<string, string | number>
 
-const districts: Text[] = [['浦东', 'Pudong'], ['静安', 'Jing’an'], ['徐汇', 'Xuhui'], ['杨浦', 'Yangpu'], ['松江', 'Songjiang']]
+const districts: Text[] = [['浦东', 'Pudong'], ['静安', 'Jing\'an'], ['徐汇', 'Xuhui'], ['杨浦', 'Yangpu'], ['松江', 'Songjiang']]
 const kinds: Text[] = [['会议厅', 'Hall'], ['运动馆', 'Gym'], ['农庄', 'Farm'], ['剧场', 'Theatre'], ['湖畔营地', 'Lakeside camp']]
 
 const venues = (lang: Lang): Row[] => districts.flatMap((district, row) => kinds.map((kind, column) => ({

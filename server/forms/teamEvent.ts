@@ -135,7 +135,7 @@ export const teamEvent: Design = {
     },
   ],
 
-  proposals: ({ employeeNo, name }) => ({ host: employeeNo, hostName: name[0] }),
+  proposals: ({ employeeNo, name }, say) => ({ host: employeeNo, hostName: say(...name) }),
   choices: { activity: ({ place }, say) => activities(say)[String(place)] ?? [] },
   fillIns: { people: ({ people }) => ({ budget: String((Number(people) || 0) * COST_PER_HEAD) }) },
   rows: { checklist: say => Array.from({ length: 23 }, (_, index) => ({ duty: `${duties(say)[index % 8]} ${Math.floor(index / 8) + 1}`, isDone: index < 4 })) },

@@ -19,12 +19,12 @@ export const withDesign = (work: Work): Handler => (call) => {
 }
 
 /** A new application has a number from the start, since the rows of its tables are kept under it. */
-function newApplication(design: Design, { user }: Call): Reply {
+function newApplication(design: Design, { user, lang }: Call): Reply {
   const process = processOf(design)
   if (!draftOf(user, process))
     saveDraft(process, user, {})
   const { appId, form } = draftOf(user, process)!
-  return ok({ ...design.proposals?.(user), ...form, appId })
+  return ok({ ...design.proposals?.(user, sayIn(lang)), ...form, appId })
 }
 
 const storedValues: Handler = ({ user, body, lang }) => {
