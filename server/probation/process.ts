@@ -22,7 +22,7 @@ export const probationOptions: Record<string, Text> = {
 }
 export const optionName = (key: string, lang: Lang) => inLang(probationOptions[key] ?? ['', ''], lang)
 
-export const endOf = ({ oldProbationDate, newProbationDate }: ProbationForm) => newProbationDate || oldProbationDate
+const endOf = ({ oldProbationDate, newProbationDate }: ProbationForm) => newProbationDate || oldProbationDate
 
 /** Who is taken on early or kept waiting deserves a reason; once the probation has run out it is too late to refuse. */
 const rules = (form: ProbationForm, at: Date) => ({

@@ -3,7 +3,7 @@ import { changedFields, running } from './process'
 import { sections } from './section'
 import { singleFields, type SingleGroup } from './single'
 
-export type AccessCode = 'A' | 'B' | 'C' | 'D'
+type AccessCode = 'A' | 'B' | 'C' | 'D'
 
 /** What only HR changes, and what this company does not keep. */
 const READ_ONLY = ['join_date', 'category_desc', 'rank_description', 'grade_description', 'age_year']

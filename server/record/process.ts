@@ -8,7 +8,7 @@ import { sectionByKey } from './section'
 import { changeValue, isSingle, singleFields } from './single'
 import { texts } from './texts'
 
-export interface SingleChange { fieldName: string, oldValue: unknown, newValue: unknown }
+interface SingleChange { fieldName: string, oldValue: unknown, newValue: unknown }
 
 export interface ChangeForm {
   groupKey: string

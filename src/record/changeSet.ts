@@ -70,7 +70,7 @@ export function changeSet(section: RecordSection, rows: RowState[]): ChangeEntry
 const isMissing = (value: unknown, zeroCounts = false) => !value && !(zeroCounts && value === 0)
 
 /** Only the days count. */
-export const isBefore = (day: unknown, other: unknown) => String(day).slice(0, 10) < String(other).slice(0, 10)
+const isBefore = (day: unknown, other: unknown) => String(day).slice(0, 10) < String(other).slice(0, 10)
 
 /** A decimal number, with or without an exponent and blanks around it. */
 export const isNumeric = (value: unknown) => /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?\s*$/i.test(String(value))

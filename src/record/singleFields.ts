@@ -114,20 +114,20 @@ export function valuesOf(fields: SingleField[], record: Row): SingleValues {
 /** What an application says of a value; a choice without a key is known by its text. */
 export const sentValue = ({ value, text }: SingleValue) => value || text
 
-export const isSpouse = (field: SingleField) => field.name.startsWith('spouse_') || field.name === 'no_of_children'
+const isSpouse = (field: SingleField) => field.name.startsWith('spouse_') || field.name === 'no_of_children'
 
 /** Nobody asks the single for a spouse. */
 export const isShownWith = (values: SingleValues) => (field: SingleField) =>
   !isSpouse(field) || values.marital_status?.value !== 'Single'
 
 /** How a field may be changed: with approval, at once, not to be seen, or only read. */
-export type FieldAccessCode = 'A' | 'B' | 'C' | 'D'
+type FieldAccessCode = 'A' | 'B' | 'C' | 'D'
 
 export interface SingleAccess { map: Record<string, FieldAccessCode>, map3: Record<string, unknown> }
 
 const markOf = ({ map3 }: SingleAccess, name: string) => String(map3[`${name}_processing`] ?? '')
 
-export type FieldMode = 'hidden' | 'text' | 'pending' | 'direct' | 'approved'
+type FieldMode = 'hidden' | 'text' | 'pending' | 'direct' | 'approved'
 
 /** How a field stands on the screen: as text, as text under way, or as a control for a change at once or after approval. */
 export function modeOf(access: SingleAccess, { name, kind }: SingleField, isEditing: boolean): FieldMode {
