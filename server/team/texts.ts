@@ -2,7 +2,7 @@ import type { Text } from '../language'
 
 export const texts: Record<string, Text> = {
   'teamot_myteam': ['我的团队', 'My team'],
-  'my-team_no-permission': ['您还没有查看团队的权限', 'You may not see a team yet.'],
+  'my-team_no-permission': ['您还没有查看团队的权限', 'You cannot see any team yet.'],
   'my-team_teame-info': ['团队成员', 'Members'],
   'my-team_click-einfo': ['查看下属和汇报关系', 'Who reports to whom'],
   'my-team_team-otinfo': ['团队加班', 'Overtime'],
@@ -33,7 +33,6 @@ export const texts: Record<string, Text> = {
   'team-attendance_abnormal': ['考勤异常', 'With a problem'],
   'team-attendance_department': ['部门考勤情况', 'The day at a glance'],
   'team-attendance_staff_dist': ['员工分布', 'Who is in which status'],
-  'team-attendance_note': ['注：同一员工可能同时处于多个状态。', 'Somebody may be in several.'],
   'team-attendance_actual': ['实到/应到', 'here'],
   'team-attendance_normal': ['正常', 'In order'],
   'team-attendance_be_late': ['迟到', 'Late'],
@@ -57,7 +56,6 @@ export const texts: Record<string, Text> = {
   'team-attendance_thurs': ['周四', 'Thu'],
   'team-attendance_fri': ['周五', 'Fri'],
   'team-attendance_satur': ['周六', 'Sat'],
-  'team-attendance_people-num': ['人数', 'People'],
   'team-attendance_detail': ['明细', ': people'],
   'team-attendance_details': ['的考勤详情', ' – attendance'],
   'team-attendance_commute': ['上下班时间', 'Hours of the day'],
@@ -75,7 +73,7 @@ export const texts: Record<string, Text> = {
   'team-attendance_pubrls': ['公出申请', 'Errand'],
   'team-attendance_OT': ['加班申请', 'Overtime'],
   'team-attendance_CRA': ['补签卡申请', 'Attendance card'],
-  'my-team_not-yours': ['此员工不在您的团队中', 'This is nobody of your team.'],
+  'my-team_not-yours': ['此员工不在您的团队中', 'This person is not in your team.'],
 
   'my-team_subordinate-list': ['下属列表', 'List'],
   'my-team_structure-chart': ['组织结构图', 'Structure'],

@@ -18,5 +18,5 @@ it('draws the day in the middle of the ring, also without any slices', () => {
   expect(middle.label.formatter).toBe('Friday\n0/5\nteam-attendance_actual')
 
   const { series: [withAbsent] } = chartOf({ absenceCount: 1 }, 'Friday', 14)
-  expect(withAbsent.data).toMatchObject([{ value: 1, itemStyle: { color: '#000' } }])
+  expect(withAbsent.data).toMatchObject([{ value: 1, itemStyle: { color: '#000' }, label: { formatter: '1 person team-attendance_absente' } }])
 })

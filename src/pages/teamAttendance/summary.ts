@@ -35,8 +35,8 @@ export function chartOf(counts: AttendanceCounts, weekday: string, fontSize: num
     series: [
       {
         ...ring,
-        data: parts.map(part => slice(part, part.count)),
-        label: { alignTo: 'edge', formatter: ({ name, value }: { name: string, value: number }) => `${countPeople(value)} ${name}`, fontSize, lineHeight: 20, minMargin: 5, edgeDistance: 0, overflow: 'break' },
+        data: parts.map(part => ({ ...slice(part, part.count), label: { formatter: `${countPeople(part.count)} ${t(part.status.label)}` } })),
+        label: { alignTo: 'edge', fontSize, lineHeight: 20, minMargin: 5, edgeDistance: 0, overflow: 'break' },
         labelLine: { length: 10, length2: 6, maxSurfaceAngle: 0 },
       },
       {
