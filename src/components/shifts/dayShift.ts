@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { ajax } from '@/common/request'
 import { storage } from '@/platform/storage'
+import { t } from '@/session/messages'
 import { boundsOf } from './month'
 
 export interface ShiftType { shiftPolicy: string, shiftPolicyName: string }
@@ -11,6 +12,11 @@ export interface DayShiftInfo {
   /** Empty on a day without a shift. */
   shiftPolicy?: string
 }
+
+/** The tag of somebody's day. */
+export const shiftStatus = ({ shiftPolicy, shiftPolicyName = '' }: Partial<ShiftType>) => shiftPolicy
+  ? { text: shiftPolicyName, color: '#21d96a' }
+  : { text: t('adminscheduling_not-scheduling'), color: '#fb8929' }
 
 /** Whose shift it is, and the roster that counts; without one, what is valid. */
 export interface Whose { employeeNo: string, appId?: string }
