@@ -141,5 +141,3 @@ export function useRecordRows(section: RecordSection, editor: Editor, appId = ''
     },
   }
 }
-
-export type RecordRows = ReturnType<typeof useRecordRows>
