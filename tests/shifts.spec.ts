@@ -215,3 +215,20 @@ test('a roster that does not come takes the former people away, and the position
   await page.locator('.van-picker').filter({ visible: true }).getByRole('button', { name: '确定' }).tap()
   await expect(person(page, '郑思涵')).toHaveCount(0)
 })
+
+test('whoever steps back while a shift is being saved sees its hours', async ({ page }) => {
+  await openAs(page, 'admin', ROSTER)
+  await person(page, '吴俊杰').tap()
+  await day(page, dayAhead(0)).tap()
+  await page.route('**/addAppData', async (route) => {
+    await new Promise(resolve => setTimeout(resolve, 700))
+    await route.fulfill({ json: { code: 200, data: null } })
+  })
+  let isSaved = false
+  page.on('response', response => isSaved ||= response.url().endsWith('/addAppData'))
+  await choose(page, '半天班')
+  const asked = page.waitForRequest('**/getMbList')
+  await page.goBack()
+  await asked
+  expect(isSaved).toBe(true)
+})

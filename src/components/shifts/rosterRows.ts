@@ -42,7 +42,18 @@ const keyOf = ({ appId, position, month }: RosterQuery) => [appId, position, mon
 /** The roster last asked for, there or on its way. */
 let last: { key: string, roster: Promise<Roster | undefined> } | undefined
 
+/** The shift last saved, done or on its way. */
+let change: Promise<unknown> = Promise.resolve()
+
+/** Saves one day of a person. Whoever reads a roster meanwhile waits for it, as the hours change. */
+export function changeDay(day: { appId: string, employeeNo: string, shiftDate: string, shiftPolicy: string }) {
+  const answer = ajax({ url: '/workflow/adminscheduling/addAppData', data: day })
+  change = answer
+  return answer
+}
+
 async function fetchRoster({ appId, position, month }: RosterQuery): Promise<Roster | undefined> {
+  await change
   const { startDate, endDate, totalDay } = boundsOf(month)
   const answer = await ajax<Roster | undefined>({
     url: '/biz/io_admin_scheduling/getMbList',
