@@ -9,7 +9,10 @@ const cards = (page: Page) => onTop(page).locator('li')
 
 /** Opens the last marked day of the month before, which no sample request is about. */
 async function openMarked(page: Page, mark: string): Promise<string> {
-  await button(page, '上一月').tap()
+  await Promise.all([
+    ...['findLeaveEarly', 'findMinutesLate', 'findNumberOfMissingCards'].map(call => page.waitForResponse(`**/${call}?*`)),
+    button(page, '上一月').tap(),
+  ])
   const marked = onTop(page).locator('.grid button', { has: page.locator(`.${mark}`) }).last()
   const name = (await marked.getAttribute('aria-label'))!
   await marked.tap()
