@@ -1,12 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { type Account, onTop, openAs } from './app'
-
-const button = (page: Page, name: string | RegExp) => onTop(page).getByRole('button', { name, exact: true })
-const tab = (page: Page, name: string) => onTop(page).getByRole('tab', { name })
-const field = (page: Page, label: string) => onTop(page).getByRole('textbox', { name: label, exact: true })
-const dialog = (page: Page) => page.getByRole('dialog').last()
-const answer = (page: Page, name: string) => dialog(page).getByRole('button', { name, exact: true }).tap()
-const card = (page: Page, text: string) => onTop(page).locator('article', { hasText: text })
+import { answer, button, card, colleagues, dialog, field, tab } from './requestPages'
 
 async function pickDay(page: Page, half: string, day: string): Promise<void> {
   await button(page, half).tap()
@@ -19,8 +13,8 @@ async function openTrips(page: Page, account: Account): Promise<void> {
   await openAs(page, account, '/pages/businessTrip/businessTrip')
 }
 
-test('a trip is filed with a companion, agreed to, and closed with what it cost', async ({ page: employee, browser }) => {
-  const manager = await (await browser.newContext(test.info().project.use)).newPage()
+test('a trip is filed with a companion, agreed to, and closed with what it cost', async ({ page: employee }) => {
+  const { manager } = await colleagues(employee, 'manager')
   const city = `海港 ${Date.now()}`
   await openTrips(employee, 'employee')
   await expect(onTop(employee).locator('.period strong')).toHaveText('1天')

@@ -1,13 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
 import { onTop, openAs } from './app'
+import { answer, button, colleagues, dialog, field, tab } from './requestPages'
 
 const HUB = '/pages/reimb/reimb'
 
-const button = (page: Page, name: string) => onTop(page).getByRole('button', { name, exact: true })
-const tab = (page: Page, name: string) => onTop(page).getByRole('tab', { name })
-const dialog = (page: Page) => page.getByRole('dialog').last()
-const answer = (page: Page, name: string) => dialog(page).getByRole('button', { name, exact: true }).tap()
-const input = (page: Page, label: string) => onTop(page).getByRole('textbox', { name: label, exact: true })
 const total = (page: Page) => onTop(page).locator('.total strong')
 const table = (page: Page) => onTop(page).locator('section', { hasText: '报销明细' })
 
@@ -19,15 +15,15 @@ async function attach(page: Page, name: string): Promise<void> {
 }
 
 async function type(page: Page, amount: string, category: string, details: string): Promise<void> {
-  await input(page, '金额').pressSequentially(amount)
+  await field(page, '金额').pressSequentially(amount)
   await page.keyboard.press('Enter')
   await page.keyboard.type(category)
   await page.keyboard.press('Enter')
   await page.keyboard.type(details)
 }
 
-test('a claim comes back for a missing receipt, gets it, and is agreed to', async ({ page: employee, browser }) => {
-  const manager = await (await browser.newContext(test.info().project.use)).newPage()
+test('a claim comes back for a missing receipt, gets it, and is agreed to', async ({ page: employee }) => {
+  const { manager } = await colleagues(employee, 'manager')
   const details = `客户拜访 ${Date.now()}`
   await openAs(employee, 'employee', HUB)
 
@@ -114,12 +110,12 @@ test('expenses are changed, and a claim is taken back as it was filed', async ({
 
   const line = (name: string) => table(page).getByRole('button', { name })
   await line('打车').tap()
-  await input(page, '金额').fill('99')
+  await field(page, '金额').fill('99')
   await expect(total(page)).toHaveText('81.50 元')
   // Another expense closes the open one unsaved.
   await line('午餐').tap()
-  await expect(input(page, '金额')).toHaveValue('10.5')
-  await input(page, '金额').fill('12')
+  await expect(field(page, '金额')).toHaveValue('10.5')
+  await field(page, '金额').fill('12')
   await button(page, '保存').tap()
   await expect(total(page)).toHaveText('83.00 元')
   await line('打车').tap()
