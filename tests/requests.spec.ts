@@ -119,7 +119,7 @@ test('a leave under way is changed and withdrawn', async ({ page }) => {
   await post(page, '/biz/mbLeave/mbSubmitApply', leaveIn(14, { remark: '休息' }))
   await page.goto('/#/pages/leave/leave')
   await tab(page, '我的申请').tap()
-  await button(page, String(new Date().getFullYear())).tap()
+  await button(page, String(YEAR)).tap()
   await onTop(page).getByRole('button', { name: monday(14) }).tap()
 
   const reason = onTop(page).getByPlaceholder('请填写请假事由')
@@ -136,7 +136,7 @@ test('a leave under way is changed and withdrawn', async ({ page }) => {
   await answer(page, '确定')
 
   // The hub shows its applications again.
-  await button(page, String(new Date().getFullYear())).tap()
+  await button(page, String(YEAR)).tap()
   await onTop(page).getByRole('button', { name: monday(14) }).tap()
   await expect(onTop(page).getByText('远足')).toBeVisible()
   await refuse(page, '**/mbCancel', 'workflow_not-allowed')
@@ -150,7 +150,7 @@ test('a leave under way is changed and withdrawn', async ({ page }) => {
   await expect(dialog(page)).toContainText('申请已撤回')
   await answer(page, '确定')
   await tab(page, '已结束').tap()
-  await button(page, String(new Date().getFullYear())).tap()
+  await button(page, String(YEAR)).tap()
   await expect(onTop(page).getByRole('button', { name: monday(14) })).toContainText('已撤回')
 })
 

@@ -4,7 +4,8 @@ import { inLang, type Lang } from '../language'
 import { detailOf } from '../workflow/detail'
 import { applicationsOf, decidedTasks, draftOf, saveDraft, submit, type TaskOfUser, waitingTasks } from '../workflow/engine'
 import { decision, decisionCalls, flatModify, flatResubmit, rebut, withdraw } from '../workflow/handlers'
-import { applicationsByResult, pageOfRows, yearOf, yearsOf } from '../workflow/lists'
+import { applicationsByResult, pageOfRows } from '../workflow/lists'
+import type { Application } from '../workflow/process'
 import { statuses } from '../workflow/wording'
 import { balanceOf } from './balance'
 import { leaveProcess } from './process'
@@ -81,6 +82,11 @@ const balances: Handler = ({ user, lang }) => {
 
 const isLeave = ({ application }: TaskOfUser) => application.process.key === leaveProcess.key
 
+/** The rows are headed by the days of leave, so these also give their order and their year. */
+const leavesOf = (call: Call) =>
+  applicationsByResult(call, leaveProcess).sort((one, other) => other.form.startDate.localeCompare(one.form.startDate))
+const yearOfLeave = ({ form }: Application<LeaveForm>) => form.startDate.slice(0, 4)
+
 defineFeature({
   texts,
   seed: seedLeave,
@@ -94,9 +100,9 @@ defineFeature({
 
     'GET /biz/mbLeave/mbGetLeaveBalance': balances,
     'GET /biz/mbLeave/mbGetMyApplyYear': call =>
-      ok(yearsOf(applicationsByResult(call, leaveProcess)).map(applyYear => ({ applyYear }))),
+      ok([...new Set(leavesOf(call).map(yearOfLeave))].map(applyYear => ({ applyYear }))),
     'GET /biz/mbLeave/mbGetMyApply': (call) => {
-      const found = applicationsByResult(call, leaveProcess).filter(application => yearOf(application) === call.query.applyYear)
+      const found = leavesOf(call).filter(leave => yearOfLeave(leave) === call.query.applyYear)
       return pageOfRows(found, call.query, application => applicationRow(application, call.lang))
     },
 
