@@ -8,7 +8,7 @@ export interface HttpCall {
 
 const TIME_OUT = 60_000
 
-async function send({ url, method, headers, body }: HttpCall): Promise<Response> {
+async function send<T>({ url, method, headers, body }: HttpCall, read: (answer: Response) => Promise<T>): Promise<T> {
   const isForm = body instanceof FormData
   const answer = fetch(url, {
     method,
@@ -16,19 +16,16 @@ async function send({ url, method, headers, body }: HttpCall): Promise<Response>
     body: body === undefined || isForm ? body as FormData | undefined : JSON.stringify(body),
     signal: AbortSignal.timeout(TIME_OUT),
   })
-  return answer.catch((cause) => {
+  // The connection may also break off in the middle of an answer.
+  return answer.then(read).catch((cause) => {
     throw new Error('网络连接失败，请稍后再试\nNo connection, please try again', { cause })
   })
 }
 
-/** Both reject when there is no answer at all; any answer resolves. */
+/** Both reject without a whole answer; any answer resolves. */
 export const http = {
-  async text(call: HttpCall): Promise<string> {
-    return (await send(call)).text()
-  },
+  text: (call: HttpCall): Promise<string> => send(call, answer => answer.text()),
 
-  async download(url: string, headers?: Record<string, string>): Promise<{ status: number, file: Blob }> {
-    const answer = await send({ url, method: 'GET', headers })
-    return { status: answer.status, file: await answer.blob() }
-  },
+  download: (url: string, headers?: Record<string, string>): Promise<{ status: number, file: Blob }> =>
+    send({ url, method: 'GET', headers }, async answer => ({ status: answer.status, file: await answer.blob() })),
 }
