@@ -4,4 +4,4 @@ import { storage } from '@/platform/storage'
 const ABOUT_PEOPLE = ['attendance-list', 'attendance-details', 'teamemployeeInfo', 'sign-info', 'team-travel-details']
 
 /** Whoever signs in next finds nothing of the session. */
-export const forgetSession = () => storage.remove('token', ...ABOUT_PEOPLE)
+export const forgetSession = () => storage.remove('token', 'pushUnRead', ...ABOUT_PEOPLE)
