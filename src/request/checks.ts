@@ -1,5 +1,6 @@
 import { openDialog, tip } from '@/platform/feedback'
 import { t } from '@/session/messages'
+import { untilCounted } from './calculation'
 import type { ApplyDefinition, Filing } from './definition'
 
 /** What is wrong, for the user to close. */
@@ -9,6 +10,7 @@ type Checks = Pick<ApplyDefinition, 'check' | 'unfinished' | 'checksInDialog'>
 
 /** Tells what speaks against sending a form, and whether anything does. A draft may miss what an application needs. */
 export async function objection(definition: Checks, form: object, filing?: Filing): Promise<boolean> {
+  await untilCounted()
   // Who takes an application back gives up what was begun in it.
   const message = (filing !== 'recall' && definition.unfinished?.(form)) || (filing && definition.check?.(form, filing))
   if (!message)
