@@ -393,4 +393,17 @@ test('a step back closes what is open over a page, and what was typed stays', as
     await expect(sheet).toHaveCount(0)
   }
   await expect(field(page, '加班事由')).toHaveValue('上线')
+
+  await page.route('**/getMbProcessApprovalDetail?*', route => route.fulfill({ json: {
+    code: 200,
+    data: [{ appStatus: 'processing', isMultiapprove: 1, peopleNum: 2, employeeName: '鲁大海,马骏', taskMessageUuid: 'shared' }],
+  } }))
+  await page.goto('/#/pages/myApply/myApply')
+  await onTop(page).locator('article').first().getByRole('button').first().tap()
+  for (let openings = 0; openings < 2; openings++) {
+    await onTop(page).getByRole('button', { name: '鲁大海' }).tap()
+    await expect(dialog(page)).toBeVisible()
+    await page.goBack()
+    await expect(dialog(page)).toHaveCount(0)
+  }
 })
