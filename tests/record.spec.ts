@@ -59,6 +59,11 @@ test('a contract is added with approval, sent back, mended, and then stands in t
   await expect(dialog(employee)).toContainText('已重新提交')
   await answer(employee, '确定')
 
+  const record = await employee.context().newPage()
+  await record.goto('/#/pages/epersonal/epersonal')
+  await button(record, '合同信息').tap()
+  await expect(onTop(record).getByText('变更审批中')).toBeVisible()
+
   for (const [page, account] of [[manager, 'manager'], [second, 'second']] as const) {
     await openAs(page, account, '/pages/myApproval/myApproval')
     await card(page, '新签').getByRole('button').first().tap()
@@ -67,6 +72,9 @@ test('a contract is added with approval, sent back, mended, and then stands in t
     await answer(page, '确定')
     await expect(dialog(page)).toContainText('已同意')
   }
+  await tab(record, '审批').last().tap()
+  await tab(record, '申请').first().tap()
+  await expect(card(record, `${place} 二部`)).toBeVisible()
   await employee.goto('/#/pages/personalInformation/index')
   await button(employee, '合同信息').tap()
   await expect(card(employee, `${place} 二部`)).toBeVisible()
