@@ -161,6 +161,10 @@ test('a form with every kind of field comes back as it was sent', async ({ page:
     // Whoever no page has shown stays; whoever is unticked goes.
     await box(employee, '协助人员').tap()
     await dialog(employee).getByRole('checkbox', { name: '陈志远', checked: true }).tap()
+    // Turned before the new search has begun, the page is the first of what was searched.
+    await dialog(employee).getByRole('searchbox').fill('蒋欣怡')
+    await dialog(employee).getByRole('button', { name: '下一页' }).tap()
+    await expect(dialog(employee).getByRole('checkbox')).toHaveText(['蒋欣怡'])
     await answer(employee, '确认')
     await expect(box(employee, '协助人员')).toHaveText('蒋欣怡')
 
@@ -282,6 +286,9 @@ test('nothing is done with a form whose values did not arrive', async ({ page })
     await expect(onTop(page).getByRole('tab')).toHaveText(['申请', '审批'])
     await send(page, '提交')
     await expect(page.getByText('手机号: 请输入正确的手机号')).toBeVisible()
+    await field(page, '手机号').fill('021-6688')
+    await field(page, '访客姓名').focus()
+    await expect(field(page, '手机号')).toHaveValue('021-6688')
     await field(page, '手机号').fill('13800138000')
     await pick(page, '来访日期')
     const body = await sent(page, 'frmDesignWorkflow/submit', () => send(page, '提交'))
