@@ -145,6 +145,21 @@ test('a sign-in whose start fails ends on the workbench after all', async ({ pag
   expect(await page.evaluate(() => localStorage.lastUser)).toBe('employee')
 })
 
+test('whoever signs in next has none of the rights of the one before', async ({ page }) => {
+  await openAs(page, 'manager', '/pages/myteam/myteam')
+  await expect(onTop(page).locator('nav button')).toHaveCount(9)
+  await page.evaluate(() => location.hash = '/pages/mine/mine')
+  await onTop(page).getByRole('button', { name: '退出登录' }).click()
+  await page.route('**/findMbMenuButton?*', route => route.fulfill({ json: { code: 500, message: 'server_error' } }))
+  await fillIn(page)
+  await page.getByRole('checkbox').click()
+  await signIn(page)
+  await isOn(page, '/pages/index/index')
+  await page.evaluate(() => location.hash = '/pages/myteam/myteam')
+  await expect(onTop(page).getByRole('button', { name: '没有加载成功' })).toBeVisible()
+  await expect(onTop(page).locator('nav button')).toHaveCount(0)
+})
+
 test('words before the first sign-in are words, not keys', async ({ page }) => {
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { get: () => sessionStorage.isOnline === 'true' }))
   await page.goto('/')
