@@ -107,6 +107,30 @@ test('a step back closes the dialog of a page first', async ({ page }) => {
   await expect(onTop(page)).toHaveAttribute('data-page', '/pages/mine/mine')
 })
 
+test('a switch of the role takes nobody further back than they went themselves', async ({ page }) => {
+  await openAs(page, 'admin', '/pages/mine/mine')
+  await type(page, '/pages/personalInfo/personalInfo')
+  await type(page, '/pages/personalInfo/selectRoles')
+  await onTop(page).getByRole('button', { name: '确认' }).click()
+  let letThrough = () => {}
+  const isHeld = new Promise<void>(resolve => letThrough = resolve)
+  await page.route('**/mbSwitchRole', async (route) => {
+    await isHeld
+    await route.continue()
+  })
+  const sent = page.waitForRequest('**/mbSwitchRole')
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await sent
+  await page.goBack()
+  await page.goBack()
+  await expect(onTop(page)).toHaveAttribute('data-page', '/pages/personalInfo/personalInfo')
+  const loaded = page.waitForResponse('**/mbGetLoad')
+  letThrough()
+  await loaded
+  await page.waitForTimeout(300)
+  await expect(onTop(page)).toHaveAttribute('data-page', '/pages/personalInfo/personalInfo')
+})
+
 test('a page opened by its address has the workbench beneath', async ({ page }) => {
   await openAs(page, 'employee', '/pages/car/car')
   await onTop(page).getByRole('button', { name: '返回' }).click()
