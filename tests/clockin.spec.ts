@@ -139,6 +139,24 @@ test.describe('away from the office', () => {
     await expect(records(page)).toHaveText([/外勤\s*南岸街77号/])
   })
 
+  test('whoever leaves before the answer is told that it is done', async ({ page }) => {
+    await openWith(page, 'admin', {}, FIELD)
+    await expect(row(page, '打卡地点')).toContainText('临港大道88号')
+    let letThrough = () => {}
+    const isHeld = new Promise<void>(resolve => letThrough = resolve)
+    await page.route('**/addMbHrClockCard', async (route) => {
+      await isHeld
+      await route.continue()
+    })
+    const sent = page.waitForRequest('**/addMbHrClockCard')
+    await clock(page).tap()
+    await sent
+    await page.goBack()
+    await expect(onTop(page)).not.toHaveAttribute('data-page', FIELD)
+    letThrough()
+    await expect(page.getByText('打卡成功')).toBeVisible()
+  })
+
   test('leaving while the success shows leads nowhere else', async ({ page }) => {
     await openWith(page, 'admin', {}, FIELD)
     await expect(row(page, '打卡地点')).toContainText('临港大道88号')
