@@ -102,6 +102,13 @@ test.describe('roster', () => {
     }
   })
 
+  test('an organisation that did not arrive can be asked for again', async ({ page }) => {
+    await page.route('**/findOrganization', route => route.fulfill({ json: { code: 500, message: 'server_error' } }), { times: 1 })
+    await openAs(page, 'manager', '/pages/addressBookOrganize/addressBookOrganize')
+    await button(page, /没有加载成功/).click()
+    await expect(button(page, '研发中心')).toBeVisible()
+  })
+
   test('opens units by their mark and members by their name', async ({ page }) => {
     await openAs(page, 'manager', '/pages/addressBookOrganize/addressBookOrganize')
     const unit = (name: string) => onTop(page).locator('.tree-row').filter({ hasText: name })

@@ -328,6 +328,14 @@ test('the shared lists are searched, filtered and grouped', async ({ page }) => 
   await expect(rows.first()).toContainText('用车申请')
   await expect(rows.filter({ hasText: '请假' })).toHaveCount(0)
 
+  // Groups that do not arrive leave none of the other tab.
+  await page.route('**/getMbSelfAgentGroup?*', route => route.fulfill({ json: { code: 500, message: 'server_error' } }), { times: 1 })
+  await onTop(page).getByText('已处理').tap()
+  await expect(button(page, /没有加载成功/)).toBeVisible()
+  await expect(button(page, /^用车申请/)).toHaveCount(0)
+  await button(page, /没有加载成功/).tap()
+  await expect(button(page, /^用车申请|^请假/).first()).toBeVisible()
+
   await openAs(page, 'employee', '/pages/myApply/myApply')
   await onTop(page).getByText('申请类型').tap()
   await onTop(page).getByRole('menuitem', { name: '用车申请' }).tap()

@@ -69,7 +69,7 @@ export function listsOf(info: FormInfo, pageInfo: PageInfo): Pick<RequestDefinit
     open: (side, taskRef) => openDesignedForm(side, pageInfo, taskRef),
     applications: {
       years: appResult => ({ url: '/workflow/frmDesignWorkflowMb/getApplyYear', type: 'GET', data: { processDefinitionKey, appResult } }),
-      readYears: readYears,
+      readYears,
       call: ({ appResult, year }, page) => ({
         url: '/workflow/workflow/getMbCommonSelfApply',
         type: 'GET',
