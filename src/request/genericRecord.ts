@@ -1,6 +1,6 @@
 import { getUUID } from '@/common/uuid'
 import type { WorkflowTask } from '@/components/workflow/task'
-import { approvalRecord } from './calls'
+import { approvalRecord, recallCall } from './calls'
 import type { ApplicantSide, ApproverSide, Decided, Draft, Existing, NewApplication } from './definition'
 
 interface Fields { [name: string]: unknown }
@@ -65,13 +65,7 @@ export function genericRecord<Form extends object, Detail extends object>(
       read: detail => fieldsOf(detail, emptyForm('')),
       modify: existing => ({ url: '/workflow/workflowTemp/modify', data: stored(existing) }),
       resubmit: existing => ({ url: '/workflow/workflowTemp/reSubmitProcess', data: stored(existing) }),
-      recall({ task }) {
-        const { appId, appresult, processDefinitionKey, processInstanceId } = task
-        return {
-          url: '/workflow/workflowTemp/recall',
-          data: { appId, appResult: appresult, bizTypeKey: processDefinitionKey, processInstance: processInstanceId, templateId: key },
-        }
-      },
+      recall: recallCall('/workflow/workflowTemp/recall', key),
     },
   }
 }

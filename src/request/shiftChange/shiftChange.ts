@@ -1,5 +1,6 @@
 import { getUUID } from '@/common/uuid'
 import { loadStart, type WorkflowTask } from '@/components/workflow/task'
+import { recallCall } from '../calls'
 import type { ApplyDefinition, NewApplication, RequestDefinition } from '../definition'
 import { fieldsOf, genericApprover } from '../genericRecord'
 import ShiftChangeForm from './ShiftChangeForm.vue'
@@ -74,10 +75,7 @@ export const shiftChange: Definition = {
     isFixed: true,
     modify: ({ detail, task }) => ({ url: `${HOME}/modifyMyApply`, data: filed(detail, task) }),
     resubmit: ({ detail, task }) => ({ url: `${HOME}/reSubmitProcess`, data: filed(detail, task) }),
-    recall({ task }) {
-      const { appId, appresult, processDefinitionKey, processInstanceId } = task
-      return { url: `${HOME}/recall`, data: { appId, appResult: appresult, bizTypeKey: processDefinitionKey, processInstance: processInstanceId, templateId: KEY } }
-    },
+    recall: recallCall(`${HOME}/recall`, KEY),
   },
 
   approver: {
