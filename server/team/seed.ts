@@ -36,7 +36,7 @@ function seedToday(): void {
   clockDay(absent, today)
   clockDay(punctual, today, '00:00:00', '02:01:30')
 
-  const approve = (appId: string) => settle(appId, lead, 'agree', minutesAgo(60))
+  const approve = (appId: string) => settle(appId, lead, 'agree', minutesAgo(60), '同意')
   approve(file(leaveProcess, person('E1050'), {
     leaveCode: 'AL',
     startDate: `${dayOf(addDays(new Date(), -1))} 09:00:00.0`,

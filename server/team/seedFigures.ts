@@ -124,7 +124,7 @@ function useBalances(): void {
   const elsewhere = new Date(year, now.getMonth() < 6 ? 8 : 2, 1)
   for (const [index, who] of support.entries()) {
     takeHolidays(who, summer, 10)
-    takeHolidays(who, elsewhere, [8, 6, 4][index] ?? 0)
+    takeHolidays(who, elsewhere, [7, 6, 4][index] ?? 0)
   }
   const monday = dayOf(addDays(summer, (8 - summer.getDay()) % 7))
   for (const who of ['E1008', 'E1009', 'E1010'].map(person))
