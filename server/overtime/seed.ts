@@ -29,7 +29,7 @@ export function seedOvertime(): void {
   settle(unclear, manager, 'rebut', minutesAgo(6500), '请写明做了什么。')
 
   const lately = file(overtimeProcess, lin, form(lin, [workday(-8), '18:30', '20:30', '演示环境准备']), minutesAgo(11_000))
-  settle(lately, manager, 'agree', minutesAgo(10_500))
+  settle(lately, manager, 'agree', minutesAgo(10_500), '辛苦了')
 
   const thisYear = new Date().getFullYear()
   for (const [year, count] of [[thisYear - 1, 13], [thisYear - 2, 3]]) {
