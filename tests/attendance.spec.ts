@@ -56,13 +56,15 @@ test('a missing card is asked for from the record, agreed to, and stands in the 
     await openAs(manager, 'manager', '/pages/punchCard/approve')
     await tab(manager, '审批').tap()
     await onTop(manager).getByRole('searchbox').fill(missing)
-    await expect(card(manager, missing)).toHaveCount(1)
-    await card(manager, missing).getByRole('button').first().tap()
+    // A colleague may have forgotten a card on the same day.
+    const asked = card(manager, missing).filter({ hasText: '林晓雨' })
+    await expect(asked).toHaveCount(1)
+    await asked.getByRole('button').first().tap()
     await button(manager, '同意').tap()
     await answer(manager, '确定')
     await expect(dialog(manager)).toContainText('已同意')
     await answer(manager, '确定')
-    await expect(card(manager, missing)).toHaveCount(0)
+    await expect(asked).toHaveCount(0)
   })
 
   await page.goto(`/#${RECORD}`)
