@@ -126,7 +126,9 @@ test('each year keeps its own pages', async ({ page }) => {
   await button(page, String(LAST_YEAR - 1)).tap()
   await expect(rows).toHaveCount(12)
   await onTop(page).getByRole('button', { name: '加载更多' }).tap()
-  await expect(rows).toHaveCount(14)
+  // In January there is one more, refused in December.
+  await expect(rows.nth(13)).toBeVisible()
+  await expect(onTop(page).getByRole('button', { name: '加载更多' })).toHaveCount(0)
 })
 
 test('several are decided together, but not those that need a word', async ({ page: manager }) => {

@@ -23,8 +23,9 @@ async function pickThisMonth(page: Page): Promise<void> {
   const now = new Date()
   await page.locator('h1 button').filter({ visible: true }).tap()
   const wheels = page.locator('.van-picker').filter({ visible: true })
-  await wheels.getByText(`${now.getFullYear()}年`, { exact: true }).tap()
-  await wheels.getByText(`${String(now.getMonth() + 1).padStart(2, '0')}月`, { exact: true }).tap()
+  // From December to January the wheel turns too far for a finger.
+  for (const row of [`${now.getFullYear()}年`, `${String(now.getMonth() + 1).padStart(2, '0')}月`])
+    await wheels.getByText(row, { exact: true }).evaluate((row: HTMLElement) => row.click())
   await wheels.getByText('确定').tap()
 }
 
