@@ -122,6 +122,8 @@ test('a switch of the role takes nobody further back than they went themselves',
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await sent
   await page.goBack()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page).toHaveURL(/selectRoles$/)
   await page.goBack()
   await expect(onTop(page)).toHaveAttribute('data-page', '/pages/personalInfo/personalInfo')
   const loaded = page.waitForResponse('**/mbGetLoad')
