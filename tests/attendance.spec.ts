@@ -9,11 +9,12 @@ const cards = (page: Page) => onTop(page).locator('li')
 
 /** Opens the last marked day of the month before, which no sample request is about. */
 async function openMarked(page: Page, mark: string): Promise<string> {
-  await Promise.all([
-    ...['findLeaveEarly', 'findMinutesLate', 'findNumberOfMissingCards'].map(call => page.waitForResponse(`**/${call}?*`)),
-    button(page, '上一月').tap(),
-  ])
+  const now = new Date()
+  const lastDay = new Date(now.getFullYear(), now.getMonth(), 0).toLocaleDateString('sv')
+  await button(page, '上一月').tap()
   const marked = onTop(page).locator('.grid button', { has: page.locator(`.${mark}`) }).last()
+  // The marks of this month stay until the others come.
+  await expect(marked).toHaveAttribute('aria-label', new RegExp(`^${lastDay.slice(0, 7)}`))
   const name = (await marked.getAttribute('aria-label'))!
   await marked.tap()
   await expect(onTop(page).locator('h2')).toContainText(name)
