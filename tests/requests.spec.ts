@@ -415,3 +415,12 @@ test('a step back closes what is open over a page, and what was typed stays', as
     await expect(dialog(page)).toHaveCount(0)
   }
 })
+
+test('the wheels of a sheet come once the connection is back', async ({ page }) => {
+  await openAs(page, 'employee', '/pages/leave/leave')
+  await page.route('**/assets/WheelPicker*.js', route => route.abort())
+  await button(page, '开始时间').tap()
+  await page.waitForTimeout(500)
+  await page.unroute('**/assets/WheelPicker*.js')
+  await expect(page.getByRole('button', { name: '确定' }).filter({ visible: true })).toBeVisible()
+})
