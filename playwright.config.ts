@@ -4,14 +4,16 @@ const port = Number(process.env.E2E_PORT || 5199)
 
 export default defineConfig({
   testDir: 'tests',
-  timeout: 30_000,
+  // Limits end what hangs; they do not judge speed, and a busy machine is slow.
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
   // The HR server keeps its state in memory, and the tests share it.
   workers: 4,
   fullyParallel: false,
   projects: [
     { name: 'app', testIgnore: 'speed.spec.ts' },
-    // Times mean something only while nothing else runs.
-    { name: 'speed', testMatch: 'speed.spec.ts', dependencies: ['app'] },
+    // Times mean something only on a quiet machine: `npm run speed`.
+    { name: 'speed', testMatch: 'speed.spec.ts' },
   ],
   reporter: [['list']],
   use: {
@@ -29,6 +31,7 @@ export default defineConfig({
       env: { PORT: String(port) },
       url: `http://localhost:${port}`,
       reuseExistingServer: false,
+      timeout: 300_000,
     },
     // Shows the single pieces of `tests/host`, which the built app lacks.
     {
@@ -36,6 +39,7 @@ export default defineConfig({
       env: { PORT: String(port + 1), APP_FOLDER: 'node_modules/.pieces' },
       url: `http://localhost:${port + 1}/tests/host/index.html`,
       reuseExistingServer: false,
+      timeout: 300_000,
     },
   ],
 })

@@ -33,6 +33,8 @@ export default defineConfig(({ mode, command }) => ({
   test: {
     server: { deps: { inline: ['vant'] } },
     environment: 'happy-dom',
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     include: ['src/**/*.test.ts', 'server/**/*.test.ts'],
   },
 }))

@@ -47,7 +47,7 @@ test.describe('attachments', () => {
     await openPiece(page, 'files')
     await upload(page, piece(page, 'plain'), 'empty.txt', '')
     await expect(page.getByText('文件内容为空，无法上传')).toBeVisible()
-    await upload(page, piece(page, 'plain'), 'film.mp4', 'x'.repeat(40_000_000))
+    await upload(page, piece(page, 'plain'), 'film.mp4', 'x'.repeat(21 * 1024 * 1024))
     await expect(page.getByText('文件不能超过 20MB')).toBeVisible()
     expect((await sent(page)).annex).toBe('sample-itinerary,sample-photo')
   })

@@ -186,7 +186,6 @@ test('the filters of the shared lists open beneath their titles, whatever was op
 })
 
 test('fifty pages opened and closed leave nothing behind', async ({ page }) => {
-  test.setTimeout(90_000)
   await openAs(page, 'employee', '/pages/mine/mine')
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Performance.enable')
