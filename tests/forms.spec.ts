@@ -343,7 +343,7 @@ test('the lists grow to their end, and a batch tells every refusal', async ({ pa
   await tab(page, '已审批').tap()
   for (const count of [10, 20]) {
     await expect(onTop(page).locator('article')).toHaveCount(count)
-    await button(page, '加载更多').tap()
+    await onTop(page).locator('article').last().scrollIntoViewIfNeeded()
   }
   await tab(page, '待审批').tap()
   await button(page, '批量审批').tap()

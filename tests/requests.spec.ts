@@ -135,8 +135,7 @@ test('a leave under way is changed and withdrawn', async ({ page }) => {
   await expect(dialog(page)).toContainText('修改已提交')
   await answer(page, '确定')
 
-  // The hub shows its applications again.
-  await button(page, String(YEAR)).tap()
+  // The hub shows its applications again, with the year still open.
   await onTop(page).getByRole('button', { name: monday(14) }).tap()
   await expect(onTop(page).getByText('远足')).toBeVisible()
   await refuse(page, '**/mbCancel', 'workflow_not-allowed')

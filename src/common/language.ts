@@ -14,6 +14,9 @@ export const joinAmounts = (amounts: string[]) => amounts.join(isChinese() ? '' 
 /** So many people: "1 人", "1 person", "2 people". */
 export const countPeople = (count: number | string) => Number(count) === 1 && !isChinese() ? '1 person' : `${count}${t('person')}`
 
+/** So many things: "1 条", "1 item", "2 items". */
+export const countItems = (count: number) => count === 1 && !isChinese() ? '1 item' : `${count}${t('piece')}`
+
 /** A number on a wheel of dates. Only Chinese says the unit with each: "12月", "12". */
 export const onWheel = (number: string | number, unit: string) => isChinese() ? `${number}${unit}` : String(number)
 

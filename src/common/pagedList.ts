@@ -7,7 +7,8 @@ export type ListStatus = 'more' | 'loading' | 'noMore'
 interface Loaded { shown: number, total: number, lastCount: number }
 
 interface PagedListOptions<Row> {
-  fetch: (page: number) => Promise<Answer<Row[]>>
+  /** `isQuiet` where rows are on screen already, so that no mask has to lie over them. */
+  fetch: (page: number, isQuiet: boolean) => Promise<Answer<Row[]>>
   /** Whether another page is worth asking for. */
   hasMore?: (loaded: Loaded) => boolean
 }
@@ -39,7 +40,7 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
     const asked = query
     status.value = 'loading'
     hasFailed.value = false
-    const answer = await fetch(page + 1)
+    const answer = await fetch(page + 1, page > 0 || (keepsPlace && rows.value.length > 0))
     if (asked !== query)
       return
     if (!answer.done) {

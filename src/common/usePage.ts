@@ -1,4 +1,5 @@
 import { type Component, inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, watch } from 'vue'
+import { events } from '@/platform/events'
 import { goBack, type Page, type Query, topPage } from '@/platform/pageStack'
 import { isTab } from '@/platform/tabBar'
 import { $onLaunched } from '@/session/launched'
@@ -25,6 +26,8 @@ export interface PageFrame {
 
 export const pageFrame: InjectionKey<PageFrame> = Symbol('page frame')
 
+const LATE = 'late answer'
+
 export interface PageSetup {
   /** The message key of the title, or the ready text from a function. Without it the route's own title stays. */
   title?: string | (() => string)
@@ -32,6 +35,8 @@ export interface PageSetup {
   load?: (query: Query) => unknown
   /** After `load`, and each time the page comes back on top. */
   show?: () => unknown
+  /** While the page is on screen, an operation was answered whose own page had been left by then. */
+  late?: () => unknown
   /** When the page is closed for good. */
   leave?: () => void
   /** Returns true to deal with a step back itself. */
@@ -60,6 +65,8 @@ export function usePage(setup: PageSetup = {}) {
 
   let isOpen = true
   let loading: unknown
+  const hearLate = () => topPage.value === page && setup.late?.()
+  events.on(LATE, hearLate)
 
   async function show(): Promise<void> {
     if (isTab(page.path)) {
@@ -87,6 +94,7 @@ export function usePage(setup: PageSetup = {}) {
 
   onBeforeUnmount(() => {
     isOpen = false
+    events.off(LATE, hearLate)
     setup.leave?.()
   })
 
@@ -100,7 +108,7 @@ export function useIsOnTop(): () => boolean {
 }
 
 /**
- * Closes the page when its work is done. Whoever stepped back in the meantime stays where they are.
+ * Closes the page when its work is done. Whoever stepped back in the meantime stays where they are, and sees it there.
  *
  *     const leave = useLeave()
  *     if (await tellResult(await ajax(call)))
@@ -111,5 +119,7 @@ export function useLeave(): (way?: () => unknown) => Promise<void> {
   return async (way = goBack) => {
     if (isOnTop())
       await way()
+    else
+      events.emit(LATE)
   }
 }

@@ -85,6 +85,8 @@ export interface ApprovalRow extends Opens {
   canReject: boolean
   /** Whether the row can be chosen for a batch; the buttons have no say in it. */
   canSelect: boolean
+  /** Whether "select all" takes a row that can be chosen; yes when absent. */
+  isInAll?: boolean
   /** The bodies of a decision on this row alone, and as one of a batch. */
   decision: object
   batchItem: object
@@ -258,6 +260,8 @@ export interface View<Detail extends object> {
 export interface Applications extends Rows<ApplicationsQuery, ApplicationRow> {
   years(appResult: AppResult, start: WorkflowTask): RequestOptions
   readYears(data: unknown, appResult: AppResult): string[]
+  /** One answer holds the years of both sub-tabs, and serves both until the list is next asked for. */
+  keepsYears?: boolean
   /** A tap on a year leaves the others open. */
   opensSeveral?: boolean
   search?: Search
@@ -272,8 +276,8 @@ export interface Approvals {
   only?: 'pending' | 'done'
   /** Counts the pending rows that have been loaded, whatever the server's total. */
   countsLoaded?: boolean
-  /** The message key of what stands behind the number of pending rows. */
-  countUnit?: string
+  /** The number of pending rows says what it counts. */
+  saysItems?: boolean
   agree: string
   reject: string
   /** Without these nobody takes a batch: each of its rows is sent like a single one. */

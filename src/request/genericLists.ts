@@ -73,6 +73,7 @@ export function hubApprovalRow(row: HubApprovalRow): ApprovalRow {
     canAgree: row.isApprove === 1,
     canReject: row.isReject === 1,
     canSelect: row.isBatchApprove === 1,
+    isInAll: row.isApprove === 1 || row.isReject === 1,
     decision: { processInstance, appId, wfTaskComment: '', taskId, templateId },
     batchItem: { appId, processInstance, taskId, templateId },
   }
@@ -158,6 +159,7 @@ export function homeLists(home: string, yearsUrl = `${home}/queryApplyYear`): { 
     applications: {
       years: (_, start) => ({ url: yearsUrl, type: 'GET', data: { processDefinitionKey: start.showname, tempId: start.applyname } }),
       readYears: readBothYears,
+      keepsYears: true,
       call: ({ appResult, year, start }, page) => ({
         url: `${home}/query${appResult === 'UC' ? 'Underway' : 'Completed'}ApplyList`,
         type: 'GET',

@@ -11,7 +11,7 @@ export interface RowFlags {
   appstatus?: string
 }
 
-type Rights = Pick<ApprovalRow, 'canAgree' | 'canReject' | 'canSelect' | 'decision' | 'batchItem' | 'isInBatch'>
+type Rights = Pick<ApprovalRow, 'canAgree' | 'canReject' | 'canSelect' | 'isInAll' | 'decision' | 'batchItem' | 'isInBatch'>
 
 /** For lists whose batches carry the flags of each row, and only the rows that allow the decision. */
 export function rowRights({ appStatus, appstatus = appStatus, ...row }: RowFlags, decision: object): Rights {
@@ -22,6 +22,7 @@ export function rowRights({ appStatus, appstatus = appStatus, ...row }: RowFlags
     canAgree: hasButtons && may.agree,
     canReject: hasButtons && may.reject,
     canSelect: may.agree || may.reject,
+    isInAll: isBatchApprove === 1 && (may.agree || may.reject),
     decision,
     batchItem: { ...decision, isBatchApprove, isCommentEmpty, isReject, isApprove },
     isInBatch: kind => isBatchApprove === 1 && may[kind],

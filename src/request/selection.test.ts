@@ -1,19 +1,26 @@
 import { expect, it } from 'vitest'
-import type { Decision } from './definition'
+import { shallowRef } from 'vue'
 import { useSelection } from './selection'
 
-it('takes all rows that a batch would send, or none', () => {
-  const plain = { canSelect: true }
-  const closed = { canSelect: false }
-  const rejectable = { canSelect: true, isInBatch: (decision: Decision) => decision === 'reject' }
-  const neverSent = { canSelect: true, isInBatch: () => false }
-  const { chosen, hasAll, toggle, toggleAll } = useSelection(() => [plain, closed, rejectable, neverSent])
+const row = (taskId: string, canSelect = true, isInAll?: boolean) => ({ taskRef: { taskId }, canSelect, isInAll })
 
-  toggle(neverSent)
-  expect([...chosen.value]).toEqual([neverSent])
+it('takes all rows that "select all" is for, or none', () => {
+  const [plain, closed, byHand] = [row('1'), row('2', false), row('3', true, false)]
+  const { chosen, hasAll, toggle, toggleAll } = useSelection(() => [plain, closed, byHand])
+
+  toggle(byHand)
+  expect(chosen.value).toEqual([byHand])
   toggleAll()
-  expect([...chosen.value]).toEqual([plain, rejectable])
+  expect(chosen.value).toEqual([plain])
   expect(hasAll.value).toBe(true)
   toggleAll()
-  expect(chosen.value.size).toBe(0)
+  expect(chosen.value).toEqual([])
+})
+
+it('keeps what is chosen over a reload, without the rows that are gone', () => {
+  const rows = shallowRef([row('1'), row('2'), row('3')])
+  const { chosen, toggleAll } = useSelection(() => rows.value)
+  toggleAll()
+  rows.value = [row('3'), row('4')]
+  expect(chosen.value).toEqual([rows.value[0]])
 })

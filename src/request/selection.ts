@@ -1,26 +1,29 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref } from 'vue'
 import type { ApprovalRow } from './definition'
 
-type Choosable = Pick<ApprovalRow, 'canSelect' | 'isInBatch'>
+type Choosable = Pick<ApprovalRow, 'taskRef' | 'canSelect' | 'isInAll'>
 
-/** The rows chosen for a decision on many of them at once. */
+/** The rows chosen for a decision on many of them at once. They stay chosen when the list is loaded again. */
 export function useSelection<Row extends Choosable>(rows: () => Row[]) {
   const isOn = ref(false)
-  const chosen = shallowRef<ReadonlySet<Row>>(new Set())
+  const marks = ref(new Set<string>())
 
-  /** Those that "select all" takes: a row that no batch would send is left out. */
-  const open = computed(() => rows().filter(({ canSelect, isInBatch }) =>
-    canSelect && (!isInBatch || isInBatch('agree') || isInBatch('reject'))))
-  const hasAll = computed(() => open.value.length > 0 && open.value.every(row => chosen.value.has(row)))
+  const keyOf = ({ taskRef }: Row) => JSON.stringify(taskRef)
+  const isChosen = (row: Row) => marks.value.has(keyOf(row))
+
+  const chosen = computed(() => rows().filter(isChosen))
+  /** Those that "select all" takes. */
+  const open = computed(() => rows().filter(({ canSelect, isInAll = true }) => canSelect && isInAll))
+  const hasAll = computed(() => open.value.length > 0 && open.value.every(isChosen))
 
   function toggle(row: Row): void {
-    const rest = [...chosen.value].filter(other => other !== row)
-    chosen.value = new Set(chosen.value.has(row) ? rest : [...rest, row])
+    if (!marks.value.delete(keyOf(row)))
+      marks.value.add(keyOf(row))
   }
 
   function toggleAll(): void {
-    chosen.value = new Set(hasAll.value ? [] : open.value)
+    marks.value = new Set(hasAll.value ? [] : open.value.map(keyOf))
   }
 
-  return { isOn, chosen, open, hasAll, toggle, toggleAll, clear: () => chosen.value = new Set() }
+  return { isOn, chosen, open, hasAll, isChosen, toggle, toggleAll, clear: () => marks.value.clear() }
 }

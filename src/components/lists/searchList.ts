@@ -17,17 +17,14 @@ const PAUSE = 300
 export function useSearchList<Row>({ request, isWhole = false, whileTyping = false }: SearchListOptions) {
   const text = ref('')
   let sought = ''
-  let isQuiet = false
 
   const { rows, total, status, hasFailed, next, reload, isEmpty } = usePagedList<Row>({
-    // Further pages have the foot of the list to show that they are coming.
-    fetch: page => ajax<Row[]>({ ...request(sought, page), noLoading: isQuiet || page > 1 }),
+    fetch: (page, isQuiet) => ajax<Row[]>({ ...request(sought, page), noLoading: isQuiet }),
     hasMore: isWhole ? () => false : undefined,
   })
 
   async function search(): Promise<void> {
     sought = text.value
-    isQuiet = false
     await reload({ clear: !isWhole })
   }
 
@@ -35,7 +32,6 @@ export function useSearchList<Row>({ request, isWhole = false, whileTyping = fal
   async function refresh(): Promise<void> {
     if (rows.value.length === 0 || text.value !== sought)
       return search()
-    isQuiet = true
     await reload({ keepPlace: true })
   }
 

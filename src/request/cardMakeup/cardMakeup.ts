@@ -357,7 +357,7 @@ export function cardMakeup(start?: CardMakeupStart) {
       },
       search: { placeholder: 'mb-card_keywords_search', delay: 700, batchDelay: 0 },
       countsLoaded: true,
-      countUnit: 'piece',
+      saysItems: true,
       ...decisionUrls('/biz/mbCRA'),
       batchBody: proveApplyList => ({ proveApplyList }),
       success: { agree: 'agreed', reject: 'rejected' },

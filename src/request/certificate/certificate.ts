@@ -69,6 +69,7 @@ function approvalRow(record: PendingRow) {
     ...rowRights(record, ids),
     formKey: undefined,
     canSelect: record.isBatchApprove === 1,
+    isInAll: true,
     decision: { ...ids, templateId: workflowSelfApplyRuleDto?.formKey ?? '', wfTaskComment: '' },
   }
 }
@@ -145,7 +146,7 @@ export const certificate = (formKey: string) => defineRequest<CertificateForm, C
       row: approvalRow,
     },
     search: { placeholder: 'prove-apply_enter_keywords' },
-    countUnit: 'piece',
+    saysItems: true,
     agree: '/biz/proveApply/approve',
     reject: '/biz/proveApply/reject',
     batchAgree: `${HOME}/batchApprove`,

@@ -262,7 +262,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       call: (_query, page) => ({ url: '/biz/mbLeave/mbGetMyApproveC', type: 'GET', data: { page, pageSize: 10, searchCondition: '' } }),
       row: approvalRow,
     },
-    countUnit: 'piece',
+    saysItems: true,
     ...decisionUrls('/biz/mbLeave'),
   },
 })

@@ -160,7 +160,7 @@ export const probation: HubDefinition & ApproverDefinition = {
     },
     search: { placeholder: 'mb-card_keywords_search', delay: 300 },
     countsLoaded: true,
-    countUnit: 'piece',
+    saysItems: true,
     agree: `${HOME}/mbApprove`,
     reject: `${HOME}/mbReject`,
     rowBody: (body, decision) => decision === 'agree' ? { templateId: 'period', ...body } : body,

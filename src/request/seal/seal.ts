@@ -85,6 +85,7 @@ function approvalRow(row: SealApprovalRow, isDone: boolean): ApprovalRow {
     taskRef: { processInstance, show: !isDone, appId, taskId },
     canAgree: isSet(row.isCommentEmpty) && row.isApproval === 1,
     canReject: isSet(row.isCommentEmpty) && row.isReject === 1,
+    isInAll: true,
     decision: { ...batchItem, wfTaskComment: '' },
     batchItem,
   }
@@ -215,7 +216,7 @@ export const seal = defineRequest<SealForm, SealDetail>({
     },
     search: { placeholder: 'mb-card_keywords_search', delay: 1000 },
     countsLoaded: true,
-    countUnit: 'piece',
+    saysItems: true,
     nothingChosen: 'mb-card_please_select_data',
     staysInBatch: true,
     ...decisionUrls('/biz/MbSeal'),

@@ -79,6 +79,7 @@ function approvalRow(row: HubApprovalRow & { isCommentEmpty: unknown }) {
     formKey: KEY,
     canAgree: hasButtons && isOne(row.isApprove),
     canReject: hasButtons && isOne(row.isReject),
+    isInAll: true,
     decision,
     batchItem: decision,
   }
@@ -161,6 +162,7 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
   applications: {
     years: (_, { showname, applyname }) => ({ url: `${HOME}/getApplyYear`, type: 'GET', data: { processDefinitionKey: showname, tempId: applyname } }),
     readYears: readBothYears,
+    keepsYears: true,
     call: ({ appResult, year, start }, page) => ({
       url: `${HOME}/get${appResult === 'UC' ? 'Underway' : 'Completed'}ApplyList`,
       type: 'GET',
@@ -178,7 +180,7 @@ export const training = defineRequest<TrainingForm, TrainingDetail>({
     done: { call: (query, page) => tasks('getApprovalCompletedList', query, { page, pageSize: 10, ...MENU }), row: approvalRow },
     batchList: { call: query => tasks('getApprovePendingList', query), row: approvalRow },
     search: { placeholder: 'prove-apply_enter_keywords' },
-    countUnit: 'piece',
+    saysItems: true,
     ...decisionUrls(HOME),
     batchSuccess: { agree: 'agreed', reject: 'rejected' },
     nothingChosen: 'prove-apply_least_one',
