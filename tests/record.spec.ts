@@ -1,83 +1,98 @@
 import { expect, type Page, test } from '@playwright/test'
 import { onTop, openAs } from './app'
-import { answer, button, card, colleagues, dialog, tab } from './requestPages'
+import { answer, button, card, colleagues, dialog, field, tab } from './requestPages'
 
 test('a telephone number is saved at once, an address after approval', async ({ page: employee }) => {
   await openAs(employee, 'employee', '/pages/personalInformation/index')
   await button(employee, '个人资料').tap()
   await button(employee, '修改').tap()
-  const field = (name: string) => onTop(employee).getByRole('textbox', { name, exact: true })
-  await field('手机').fill('13700137000')
-  await field('住址').fill('海棠路 5 号')
+  await field(employee, '手机').fill('13700137000')
+  await field(employee, '住址').fill('海棠路 5 号')
   await button(employee, '保存').tap()
   await expect(employee.getByText('请上传证明附件')).toBeVisible()
-  await expect(field('住址')).toHaveValue('海棠路 5 号')
+  await expect(field(employee, '住址')).toHaveValue('海棠路 5 号')
 })
 
-test('a contract is added with approval, sent back, mended, and then stands in the record', async ({ page: employee }) => {
-  const { manager, second } = await colleagues(employee, 'manager', 'second')
+test.describe.serial('a contract that is added with approval', () => {
   const place = `分公司 ${Date.now()}`
-  await openAs(employee, 'employee', '/pages/epersonal/epersonal')
-  await button(employee, '合同信息').tap()
-  await button(employee, '添加').tap()
-  await button(employee, '保存').tap()
-  await expect(employee.getByText('请选择合同类型')).toBeVisible()
-  const newCard = onTop(employee).locator('article').first()
-  await newCard.getByText('合同类型').tap()
-  await button(employee, '确定').last().tap()
-  await newCard.getByRole('textbox', { name: '签订地点' }).fill(place)
-  for (const day of ['合同开始', '合同结束', '确认日期', '到期日期']) {
-    await newCard.getByText(day).tap()
-    await onTop(employee).locator('.van-popup').filter({ visible: true }).getByRole('button', { name: '确定' }).tap()
-  }
-  await button(employee, '保存').tap()
-  await button(employee, '提交').tap()
-  await onTop(employee).getByPlaceholder('变更原因').fill('新签')
-  await button(employee, '保存').tap()
-  await expect(onTop(employee).getByText('变更审批中')).toBeVisible()
+  let employee: Page
+  let manager: Page
+  let second: Page
 
-  await openAs(manager, 'manager', '/pages/epersonal/epersonal')
-  await tab(manager, '审批').last().tap()
-  await card(manager, '新签').getByRole('button').first().tap()
-  await expect(onTop(manager).getByText(place)).toBeVisible()
-  await onTop(manager).getByPlaceholder('填写审批意见').fill('请写明部门')
-  await button(manager, '更多').tap()
-  await onTop(manager).getByRole('menuitem', { name: '退回' }).tap()
-  await answer(manager, '确定')
-  await expect(dialog(manager)).toContainText('已退回')
+  test.beforeAll(async ({ browser }) => {
+    employee = await (await browser.newContext(test.info().project.use)).newPage();
+    ({ manager, second } = await colleagues(employee, 'manager', 'second'))
+  })
 
-  await employee.goto('/#/pages/myApply/myApply')
-  await card(employee, '新签').getByRole('button').tap()
-  await expect(onTop(employee).getByText('请写明部门')).toBeVisible()
-  await card(employee, place).getByRole('button', { name: '修改' }).tap()
-  await onTop(employee).getByRole('textbox', { name: '签订地点' }).fill(`${place} 二部`)
-  await onTop(employee).locator('.action-bar').getByRole('button', { name: '提交' }).tap()
-  await expect(employee.getByText('请先保存')).toBeVisible()
-  await button(employee, '保存').tap()
-  await onTop(employee).locator('.action-bar').getByRole('button', { name: '提交' }).tap()
-  await answer(employee, '确定')
-  await expect(dialog(employee)).toContainText('已重新提交')
-  await answer(employee, '确定')
+  test('is checked and filed', async () => {
+    await openAs(employee, 'employee', '/pages/epersonal/epersonal')
+    await button(employee, '合同信息').tap()
+    await button(employee, '添加').tap()
+    await button(employee, '保存').tap()
+    await expect(employee.getByText('请选择合同类型')).toBeVisible()
+    const newCard = onTop(employee).locator('article').first()
+    await newCard.getByText('合同类型').tap()
+    await button(employee, '确定').last().tap()
+    await newCard.getByRole('textbox', { name: '签订地点' }).fill(place)
+    for (const day of ['合同开始', '合同结束', '确认日期', '到期日期']) {
+      await newCard.getByText(day).tap()
+      await onTop(employee).locator('.van-popup').filter({ visible: true }).getByRole('button', { name: '确定' }).tap()
+    }
+    await button(employee, '保存').tap()
+    await button(employee, '提交').tap()
+    await onTop(employee).getByPlaceholder('变更原因').fill('新签')
+    await button(employee, '保存').tap()
+    await expect(onTop(employee).getByText('变更审批中')).toBeVisible()
+  })
 
-  const record = await employee.context().newPage()
-  await record.goto('/#/pages/epersonal/epersonal')
-  await button(record, '合同信息').tap()
-  await expect(onTop(record).getByText('变更审批中')).toBeVisible()
+  test('is sent back', async () => {
+    await openAs(manager, 'manager', '/pages/epersonal/epersonal')
+    await tab(manager, '审批').last().tap()
+    await card(manager, '新签').getByRole('button').first().tap()
+    await expect(onTop(manager).getByText(place)).toBeVisible()
+    await onTop(manager).getByPlaceholder('填写审批意见').fill('请写明部门')
+    await button(manager, '更多').tap()
+    await onTop(manager).getByRole('menuitem', { name: '退回' }).tap()
+    await answer(manager, '确定')
+    await expect(dialog(manager)).toContainText('已退回')
+  })
 
-  for (const [page, account] of [[manager, 'manager'], [second, 'second']] as const) {
-    await openAs(page, account, '/pages/myApproval/myApproval')
-    await card(page, '新签').getByRole('button').first().tap()
-    await onTop(page).getByPlaceholder('填写审批意见').fill('好')
-    await button(page, '同意').tap()
-    await answer(page, '确定')
-    await expect(dialog(page)).toContainText('已同意')
-  }
-  await tab(record, '审批').last().tap()
-  await tab(record, '申请').first().tap()
-  await expect(card(record, `${place} 二部`)).toBeVisible()
-  await employee.goto('/#/pages/personalInformation/index')
-  await button(employee, '合同信息').tap()
-  await expect(card(employee, `${place} 二部`)).toBeVisible()
+  test('is mended', async () => {
+    await employee.goto('/#/pages/myApply/myApply')
+    await card(employee, '新签').getByRole('button').tap()
+    await expect(onTop(employee).getByText('请写明部门')).toBeVisible()
+    await card(employee, place).getByRole('button', { name: '修改' }).tap()
+    await onTop(employee).getByRole('textbox', { name: '签订地点' }).fill(`${place} 二部`)
+    await onTop(employee).locator('.action-bar').getByRole('button', { name: '提交' }).tap()
+    await expect(employee.getByText('请先保存')).toBeVisible()
+    await button(employee, '保存').tap()
+    await onTop(employee).locator('.action-bar').getByRole('button', { name: '提交' }).tap()
+    await answer(employee, '确定')
+    await expect(dialog(employee)).toContainText('已重新提交')
+    await answer(employee, '确定')
+  })
+
+  test('stands in the record once everybody has agreed', async () => {
+    const record = await employee.context().newPage()
+    await record.goto('/#/pages/epersonal/epersonal')
+    await button(record, '合同信息').tap()
+    await expect(onTop(record).getByText('变更审批中')).toBeVisible()
+
+    for (const [page, account] of [[manager, 'manager'], [second, 'second']] as const) {
+      await openAs(page, account, '/pages/myApproval/myApproval')
+      await card(page, '新签').getByRole('button').first().tap()
+      await onTop(page).getByPlaceholder('填写审批意见').fill('好')
+      await button(page, '同意').tap()
+      await answer(page, '确定')
+      await expect(dialog(page)).toContainText('已同意')
+    }
+    await tab(record, '审批').last().tap()
+    await tab(record, '申请').first().tap()
+    await expect(card(record, `${place} 二部`)).toBeVisible()
+    await employee.goto('/#/pages/personalInformation/index')
+    await button(employee, '合同信息').tap()
+    await expect(card(employee, `${place} 二部`)).toBeVisible()
+  })
 })
 
 test('a course is saved at once with its costs; a certificate belongs to its type', async ({ page: employee }) => {
