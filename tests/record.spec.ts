@@ -13,6 +13,59 @@ test('a telephone number is saved at once, an address after approval', async ({ 
   await expect(field(employee, '住址')).toHaveValue('海棠路 5 号')
 })
 
+test('a section opens for changes where it was asked for, and keeps what is typed while another is read', async ({ page }) => {
+  await openAs(page, 'employee', '/pages/personalInformation/index')
+  const eye = button(page, '显示完整号码')
+  await button(page, '个人资料').tap()
+  await eye.tap()
+  await expect(eye).toHaveAttribute('aria-pressed', 'true')
+
+  await button(page, '配偶与联系人').tap()
+  let answerNow = () => {}
+  const isLate = new Promise<void>(resolve => answerNow = resolve)
+  await page.route('**/spouseInformationSelect*', async route => isLate.then(() => route.continue()))
+  await button(page, '修改').tap()
+  await button(page, '个人资料').tap()
+  answerNow()
+  // The load that came with it masks the number again.
+  await expect(eye).toHaveAttribute('aria-pressed', 'false')
+  await expect(button(page, '修改')).toBeHidden()
+  await expect(button(page, '保存')).toBeHidden()
+
+  await button(page, '配偶与联系人').tap()
+  await expect(field(page, '紧急联系人 1')).toHaveValue('林建华')
+  await field(page, '紧急联系人 1').fill('林美')
+  await button(page, '公司信息').tap()
+  await expect(field(page, '紧急联系人 1')).toBeHidden()
+  await button(page, '配偶与联系人').tap()
+  await expect(field(page, '紧急联系人 1')).toHaveValue('林美')
+  await button(page, '取消').tap()
+  await expect(onTop(page).getByText('林建华')).toBeVisible()
+  await button(page, '个人资料').tap()
+  await expect(button(page, '修改')).toBeVisible()
+})
+
+test('an emptied nick name stays empty', async ({ page }) => {
+  // Without anything that needs approval, no file is asked for.
+  await page.route('**/personalInformationConfigurationShow*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const { map } = answer.data.find(({ groupKey }: { groupKey: string }) => groupKey === 'personInfo')
+    for (const name of Object.keys(map))
+      map[name] = map[name] === 'A' ? 'D' : map[name]
+    await route.fulfill({ response, json: answer })
+  })
+  await openAs(page, 'employee', '/pages/personalInformation/index')
+  await button(page, '个人资料').tap()
+  await expect(onTop(page).getByText('Rain')).toBeVisible()
+  await button(page, '修改').tap()
+  await field(page, '昵称').fill('')
+  await button(page, '保存').tap()
+  await answer(page, '确定')
+  await expect(button(page, '修改')).toBeVisible()
+  await expect(onTop(page).getByText('Rain')).toHaveCount(0)
+})
+
 test.describe.serial('a contract that is added with approval', () => {
   const place = `分公司 ${Date.now()}`
   let employee: Page

@@ -27,3 +27,11 @@ it('takes changes of one section side by side, as long as they are about other f
   }
   expect(await read()).toMatchObject({ address: '18 Pier Road', surname: 'Xu' })
 })
+
+it('knows no nick name any more once it is emptied', async () => {
+  const employee = await signIn('employee')
+  const known = async () => (await employee.get('/biz/personalInformation/employeePersonalInformationOther')).data.nick_name
+  expect(await known()).toBe('Rain')
+  expect((await employee.put('/biz/personalInformation/personalInformationEdit', { nickName: '' })).code).toBe(200)
+  expect(await known()).toBe('')
+})

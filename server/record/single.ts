@@ -195,7 +195,8 @@ export const otherRecord = (person: Employee, lang: Lang) => ({
   employee_name: nameOf(person, lang),
   department: departmentOf(person, lang),
   position_name: inLang(person.position, lang),
-  nick_name: person.account === 'employee' ? 'Rain' : '',
+  // Known here before it is on record; there it can also be emptied.
+  nick_name: valuesOf(person).nick_name ?? (person.account === 'employee' ? 'Rain' : ''),
 })
 
 /** A field takes only what its list offers. */
