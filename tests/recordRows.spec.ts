@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { onTop, openAs } from './app'
-import { answer, button, card, field } from './requestPages'
+import { answer, button, card, field, post } from './requestPages'
 
 /** Picks from the first card; without a text what the sheet stands at. */
 async function pick(page: Page, label: string, text?: string) {
@@ -48,4 +48,27 @@ test('what a reward is for depends on its type, also when the type changes', asy
   await button(page, '保存').tap()
   await answer(page, '确定')
   await expect(card(page, '简化报销流程')).toContainText('书面警告')
+})
+
+test('a contract without end keeps its last day, and what is saved stands although the rows do not load again', async ({ page }) => {
+  await openAs(page, 'manager', '/pages/personalInformation/index')
+  const day = '2026-01-01'
+  const endless = { contractTerm: 'open', contractStart: day, contractEnd: '9999-12-31', confirmDate: day, stopDate: '2099-12-31', signAddress: '旧址' }
+  await post(page, '/biz/personalInformation/contractManagementAdd', endless)
+  await button(page, '合同信息').tap()
+  const first = card(page, '合同类型').first()
+  await first.getByRole('button', { name: '修改' }).tap()
+  await pick(page, '合同结束')
+  await expect(field(page, '合同结束')).toHaveValue('9999-12-31')
+  await pick(page, '到期日期')
+  await expect(field(page, '到期日期')).toHaveValue('2099-12-31')
+
+  await field(page, '签订地点').fill('新址')
+  await page.route(/contractManagement(\?|$)/, route => route.abort())
+  await button(page, '保存').tap()
+  await answer(page, '确定')
+  await expect(first.getByText('新址')).toBeVisible()
+  await first.getByRole('button', { name: '修改' }).tap()
+  await first.getByRole('button', { name: '取消' }).tap()
+  await expect(first.getByText('新址')).toBeVisible()
 })

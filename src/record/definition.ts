@@ -20,6 +20,8 @@ export interface Options {
 
 type Kind =
   | 'text' | 'longText' | 'day' | 'flag'
+  /** Kept as it is typed, with the keys for numbers. */
+  | 'number'
   /** Cards keep it as the number that the text begins with, the table as it is typed. */
   | 'amount'
   /** One of a short list, or of a long table that is searched. */
@@ -69,8 +71,11 @@ export interface RecordField {
   brings?: Record<string, string>
 }
 
-/** Where the days to choose from begin: parents are on record too. */
-export const FIRST_YEAR = 1930
+/** The years that a day is chosen from: parents are on record too, and some contracts never end. */
+export function yearsFor(day: string): { startYear: number, endYear: number } {
+  const stored = Number(/^[1-9]\d{3}/.exec(day)?.[0] ?? 1900)
+  return { startYear: Math.min(1900, stored), endYear: Math.max(2100, stored) }
+}
 
 export type RowStatus = '' | 'add' | 'edit' | 'delete' | 'noedit'
 

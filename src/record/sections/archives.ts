@@ -22,7 +22,7 @@ export const section: RecordSection = {
     {
       name: 'number',
       label: 'personal-info_digital',
-      kind: 'text',
+      kind: 'number',
       required: 'personal-info_number_empty',
       zeroCounts: true,
       check: value => isWrong(value) ? ['personal-info_digital', 'personal-info_number_please'] : undefined,

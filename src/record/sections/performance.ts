@@ -14,7 +14,7 @@ export const section: RecordSection = {
       options: { key: 'performance_rating_key', text: 'performance_rating_name' },
       required: 'personal-info_rat_empty',
     },
-    { name: 'remark_p1', label: 'personal-info_fraction', kind: 'text', required: 'personal-info_remark_p1-empty', zeroCounts: true, isNumber: true },
+    { name: 'remark_p1', label: 'personal-info_fraction', kind: 'number', required: 'personal-info_remark_p1-empty', zeroCounts: true, isNumber: true },
     { name: 'complete_date', label: 'personal-info_completion_date', kind: 'day', required: 'personal-info_date_cant_be_empty' },
     { name: 'comment', label: 'personal-info_comment', kind: 'longText' },
   ],

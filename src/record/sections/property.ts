@@ -14,7 +14,7 @@ export const section: RecordSection = {
       required: 'personal-info_return_date_empty',
       notBefore: { field: 'issue_date', message: 'personal-info_return_opendate_than' },
     },
-    { name: 'cost', label: 'personal-info_amount_value', kind: 'text', required: 'personal-info_cost_empty', isNumber: true },
+    { name: 'cost', label: 'personal-info_amount_value', kind: 'number', required: 'personal-info_cost_empty', isNumber: true },
     {
       name: 'company_property',
       direct: 'com_property_com_property_key',

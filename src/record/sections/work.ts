@@ -26,7 +26,7 @@ export const section: RecordSection = {
     {
       name: 'salary',
       label: 'personal-info_final_salary',
-      kind: 'text',
+      kind: 'number',
       required: 'personal-info_salary_empty',
       isNumber: true,
       read: (value, editor) => editor === 'table' ? value : withCents(value ?? ''),
