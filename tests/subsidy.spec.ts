@@ -82,7 +82,7 @@ test('a subsidy is saved, filed, sent back, changed and approved', async ({ page
       await button(employee, `删除 ${name}`).tap()
       await answer(employee, '确定')
     }
-    await onTop(employee).getByPlaceholder('请填写补贴说明').fill('和客户')
+    await onTop(employee).getByPlaceholder('请填写说明').fill('和客户')
     await button(employee, '提交').tap()
     const body = await sent(employee, 'backAddApplication', () => answer(employee, '确定'))
     expect(body).toMatchObject({ attachment: '', attachmentList: [], subsidyAmount: '123.450', remark: '和客户' })

@@ -9,7 +9,7 @@ export const texts: Record<string, Text> = {
   'subsidy_dateRange': ['补贴日期', 'Dates'],
   'subsidy_description': ['补贴说明', 'Description'],
   'subsidy_enter-amount': ['请输入金额', 'How much?'],
-  'subsidy_enter-description': ['请填写补贴说明', 'What is it for?'],
+  'subsidy_enter-description': ['请填写说明', 'Please explain'],
 
   'subsidy_amount-require': ['请输入补贴金额', 'Please enter the amount.'],
   'end_date_small_start_date': ['结束日期不能早于开始日期', 'It ends before it starts.'],
