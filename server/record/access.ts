@@ -26,7 +26,7 @@ function codeOf({ account }: Employee, group: SingleGroup, name: string): Access
 
 const WITH_APPROVAL = new Set(['contract-information', 'qualification-certificate', 'educational-background', 'family-members', 'parenting', 'company-finances', 'entry-file'])
 
-function editorOf({ account }: Employee, groupKey: string): 'editable' | 'readonly' | 'process' {
+export function editorOf({ account }: Employee, groupKey: string): 'editable' | 'readonly' | 'process' {
   if (account === 'second')
     return 'readonly'
   return WITH_APPROVAL.has(groupKey) === (account !== 'manager') ? 'process' : 'editable'

@@ -7,12 +7,12 @@ import { detailOf } from '../workflow/detail'
 import { applicationById, mayRead, modify, openTask, resubmit, submit } from '../workflow/engine'
 import { batchDecision, decision, rebut, withdraw } from '../workflow/handlers'
 import { homeCalls } from '../workflow/lists'
-import { accessOf, configuration, isRunning } from './access'
+import { accessOf, configuration, editorOf, isRunning } from './access'
 import { educationLevels, lookUp, races } from './lookUps'
 import { changedFields, type ChangeForm, recordProcess } from './process'
 import { addRow, changedRows, recordRows, removeRow, type SentEntry } from './rows'
 import { seedRecord } from './seed'
-import { changeRow, directRow, rowFromBody, sections, type StoredSection } from './section'
+import { changeRow, directRow, isSound, rowFromBody, sections, type StoredSection } from './section'
 import { changeValue, isSingle, otherRecord, singleChoices, singleFields, type SingleGroup, singleRecord, textOf } from './single'
 import { texts } from './texts'
 
@@ -33,20 +33,24 @@ const rowsFor = (section: StoredSection): Handler => ({ user, query: { appId }, 
 }
 
 const isLocked = (user: Employee, section: StoredSection) =>
-  isRunning(user, section.groupKey) || configuration(user).find(({ groupKey }) => groupKey === section.groupKey)?.['mulit' as never] !== 'editable'
+  isRunning(user, section.groupKey) || editorOf(user, section.groupKey) !== 'editable'
 
 function rowCalls(section: StoredSection): Record<string, Handler> {
   const { direct, change } = section.paths
   const home = `/biz/personalInformation/${direct}`
   const guarded = (work: (call: Call) => ReturnType<Handler>): Handler => call =>
     isLocked(call.user, section) ? refuse('record_not-at-once') : work(call)
+  const withRow = (work: (call: Call, row: Record<string, unknown>) => ReturnType<Handler>) => guarded((call) => {
+    const row = rowFromBody(section, call.body)
+    return isSound(section, row) ? work(call, row) : refuse('record_unreadable')
+  })
   return {
     [`GET ${home}Select`]: ({ lang }) => ok(section.choices?.(lang) ?? []),
     [`GET ${home}`]: ({ user, lang }) => ok(recordRows(user, section).map(row => directRow(section, row, lang))),
-    [`POST ${home}Add`]: guarded(({ user, body }) => ok(addRow(user, section, rowFromBody(section, body)))),
-    [`${section.editMethod ?? 'PUT'} ${home}Edit`]: guarded(({ user, body }) => {
+    [`POST ${home}Add`]: withRow(({ user }, row) => ok(addRow(user, section, row))),
+    [`${section.editMethod ?? 'PUT'} ${home}Edit`]: withRow(({ user, body }, changed) => {
       const row = recordRows(user, section).find(({ id }) => id === body.id)
-      return row ? ok(void Object.assign(row, rowFromBody(section, body))) : refuse('record_unknown-row')
+      return row ? ok(void Object.assign(row, changed)) : refuse('record_unknown-row')
     }),
     [`DELETE ${home}Del`]: guarded(({ user, query }) => {
       const rows = recordRows(user, section)

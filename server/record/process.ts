@@ -4,7 +4,7 @@ import { directorOf, leaderOf } from '../workflow/approvers'
 import { applicationsOf, isUnderWay } from '../workflow/engine'
 import { defineProcess, type ProcessDefinition } from '../workflow/process'
 import { applyChange, recordRows, type SentEntry } from './rows'
-import { sectionByKey } from './section'
+import { isSound, sectionByKey, type StoredSection } from './section'
 import { changeValue, isSingle, singleFields } from './single'
 import { texts } from './texts'
 
@@ -42,6 +42,9 @@ function isTaken(form: ChangeForm, applicant: Employee, appId: string): boolean 
   return changedFields(form).some(({ fieldName }) => taken.includes(fieldName))
 }
 
+const isReadable = (section: StoredSection, entries: SentEntry[]) =>
+  (['oldValue', 'newValue'] as const).every(side => isSound(section, Object.fromEntries(entries.map(entry => [entry.fieldName, entry[side]]))))
+
 export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
   key: 'epersonal',
   formKey: 'epersonal',
@@ -77,7 +80,9 @@ export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
       return ['record_under-way']
     const ids = section ? recordRows(applicant, section).map(({ id }) => id) : []
     const isKnown = rowsIn(form).every(([entry]) => entry?.status === 'add' || ids.includes(String(entry?.ppid)))
-    return isKnown ? [] : ['record_unknown-row']
+    if (!isKnown)
+      return ['record_unknown-row']
+    return rowsIn(form).every(entries => isReadable(section!, entries)) ? [] : ['record_unreadable']
   },
 
   summary(form, lang) {

@@ -22,6 +22,7 @@ export interface StoredField {
   choice?: { entries: Entry[], text: string, directText?: string }
   /** Yes and no as a direct row says them. */
   flag?: [yes: string, no: string]
+  isDay?: boolean
   /** A change application knows nothing of it. */
   isDirectOnly?: boolean
 }
@@ -93,6 +94,12 @@ export function changeRow(section: StoredSection, row: Record<string, unknown>, 
   const unseen = section.unseen?.map(name => [name, '']) ?? []
   return { ...Object.fromEntries([...unseen, ...known, ...texts]), ...section.complete?.(row, lang) }
 }
+
+const isPlain = (value: unknown) => typeof value !== 'object' || value === null
+
+/** Whether the app could read the row again; any other would close its section to its owner. */
+export const isSound = ({ fields }: StoredSection, row: Record<string, unknown>) =>
+  Object.values(row).every(isPlain) && fields.every(({ name, isDay }) => !isDay || typeof (row[name] ?? '') === 'string')
 
 /** The row that a direct save asks for. */
 export function rowFromBody(section: StoredSection, body: Record<string, unknown>): Record<string, unknown> {

@@ -122,6 +122,7 @@ export const texts: Record<string, Text> = {
   'record_not-at-once': ['此部分不能直接修改', 'This part cannot be changed at once.'],
   'record_unknown-section': ['没有这个信息类别', 'There is no such section.'],
   'record_unknown-row': ['该记录已不存在', 'This entry is no longer on file.'],
+  'record_unreadable': ['填写的内容无法保存', 'This cannot be kept on record.'],
   'record_under-way': ['该类信息已有变更在审批中', 'A change of this section is waiting for approval.'],
   'record_nothing-to-approve': ['需要审批的项目没有修改。只保存可直接修改的内容吗？', 'Nothing that needs approval has changed. Save the rest?'],
 }

@@ -228,7 +228,7 @@ function decidable(user: Employee, address: TaskAddress, decision: Decision, com
   const rules = rulesOf(found.task, found.application, at)
   if (decision === 'confirm' ? !found.task.node.confirms : !rules[decision])
     return 'workflow_not-allowed'
-  return rules.needsOpinion && !comment.trim() ? 'approval_opinions' : found
+  return rules.needsOpinion && !comment ? 'approval_opinions' : found
 }
 
 function settle({ application, task }: TaskOfUser, step: Step): void {

@@ -12,7 +12,7 @@ defineSection({
   paths: { direct: 'attachedFile', change: 'subsidiaryArc' },
   rowId: 'usrdtl_id',
   fields: [
-    { name: 'record_date', body: 'recordDate' },
+    { name: 'record_date', body: 'recordDate', isDay: true },
     {
       name: 'user_define_title',
       direct: 'usrdtl_user_define_title_key',

@@ -31,8 +31,8 @@ defineSection({
     { name: 'type', direct: 'comcerTypeKey', body: 'comcerTypeKey', choice: { entries: types, text: 'comcer_type', directText: 'comcerType' } },
     { name: 'comcer', direct: 'comcer_comcer_key', body: 'comcer', choice: { entries: certificates, text: 'comcer_name', directText: 'comcer' } },
     { name: 'comcer_class', direct: 'comcerClass', body: 'comcerClass', choice: { entries: levels, text: 'comcer_class_name' } },
-    { name: 'evaluate_time', body: 'evaluateTime' },
-    { name: 'expire_date', direct: 'expireDate', body: 'expireDate' },
+    { name: 'evaluate_time', body: 'evaluateTime', isDay: true },
+    { name: 'expire_date', direct: 'expireDate', body: 'expireDate', isDay: true },
     { name: 'remark', body: 'remark' },
   ],
   routes: {

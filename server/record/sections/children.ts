@@ -21,7 +21,7 @@ defineSection({
   fields: [
     { name: 'childNo', body: 'childNo' },
     { name: 'name', body: 'name' },
-    { name: 'birth', body: 'birth' },
+    { name: 'birth', body: 'birth', isDay: true },
     ...fileFields,
     { name: 'remark', body: 'remark' },
     { name: 'policy', body: 'policy', choice: { entries: policies, text: 'policyname', directText: 'policyname' } },

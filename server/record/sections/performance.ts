@@ -21,7 +21,7 @@ defineSection({
       choice: { entries: ratings, text: 'rating_name', directText: 'rating' },
     },
     { name: 'remark_p1', body: 'remarkP1' },
-    { name: 'complete_date', body: 'completeDate' },
+    { name: 'complete_date', body: 'completeDate', isDay: true },
     { name: 'comment', body: 'comment' },
     ...fileFields,
   ],

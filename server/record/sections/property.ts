@@ -13,8 +13,8 @@ defineSection({
   paths: { direct: 'companyProperty', change: 'comProp' },
   rowId: 'company_property_id',
   fields: [
-    { name: 'issue_date', body: 'issueDate' },
-    { name: 'return_date', body: 'returnDate' },
+    { name: 'issue_date', body: 'issueDate', isDay: true },
+    { name: 'return_date', body: 'returnDate', isDay: true },
     { name: 'cost', body: 'cost' },
     {
       name: 'company_property',

@@ -21,7 +21,7 @@ defineSection({
   paths: { direct: 'rewardAndPunishmentRecord', change: 'rewardPunRec' },
   rowId: 'rprecord_id',
   fields: [
-    { name: 'rp_date', body: 'rpDate' },
+    { name: 'rp_date', body: 'rpDate', isDay: true },
     { name: 'rp_type', direct: 'rprecore_type_key', body: 'rpType', choice: { entries: types, text: 'rp_type_name', directText: 'rp_type' } },
     { name: 'rp_code', direct: 'rprecore_code_key', body: 'rpCode', choice: { entries: contents, text: 'rp_code_name', directText: 'rp_code_desc' } },
     { name: 'rp_reason', body: 'rpReason' },

@@ -27,7 +27,7 @@ defineSection({
   paths: { direct: 'expertiseAndDisadvantages', change: 'expertDefect' },
   rowId: 'strength_id',
   fields: [
-    { name: 'record_date', body: 'recordDate' },
+    { name: 'record_date', body: 'recordDate', isDay: true },
     choice('description', types),
     choice('strength', strengths),
     choice('weakness', weaknesses),

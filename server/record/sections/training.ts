@@ -23,8 +23,8 @@ defineSection({
   paths: { direct: 'trainingExperience', change: 'trngExp' },
   rowId: 'training_id',
   fields: [
-    { name: 'start_date', body: 'startDate' },
-    { name: 'complete_date', body: 'completeDate' },
+    { name: 'start_date', body: 'startDate', isDay: true },
+    { name: 'complete_date', body: 'completeDate', isDay: true },
     {
       name: 'trainging_type',
       direct: 'training_type_key',

@@ -6,8 +6,8 @@ defineSection({
   paths: { direct: 'entryFile', change: 'entryArc' },
   rowId: 'archive_id',
   fields: [
-    { name: 'archive_import_date', body: 'archiveImportDate' },
-    { name: 'archive_export_date', body: 'archiveExportDate' },
+    { name: 'archive_import_date', body: 'archiveImportDate', isDay: true },
+    { name: 'archive_export_date', body: 'archiveExportDate', isDay: true },
     { name: 'archive_source', body: 'archiveSource' },
     { name: 'archive_whither', body: 'archiveWhither' },
     { name: 'archive_no', body: 'archiveNo' },

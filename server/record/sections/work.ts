@@ -20,8 +20,8 @@ defineSection({
   paths: { direct: 'workExperience', change: 'workExp' },
   rowId: 'work_experience_id',
   fields: [
-    { name: 'start_date', body: 'startDate' },
-    { name: 'end_date', body: 'endDate' },
+    { name: 'start_date', body: 'startDate', isDay: true },
+    { name: 'end_date', body: 'endDate', isDay: true },
     {
       name: 'last_position',
       direct: 'last_position_key',
