@@ -43,6 +43,7 @@ export const tripProcess: ProcessDefinition<TripForm> = defineProcess({
   formKey: 'business',
   name: ['出差', 'Business trip'],
   icon: 'business',
+  acceptsBlanks: true,
   approveUrl: 'biz/MbBusiness/mbApprove',
   rejectUrl: 'biz/MbBusiness/mbReject',
 

@@ -45,6 +45,7 @@ export const carProcess = defineProcess<CarForm>({
   formKey: 'CAR',
   name: ['用车申请', 'Company car'],
   icon: 'car',
+  acceptsBlanks: true,
 
   nodes: [
     {

@@ -37,6 +37,7 @@ export const dormitoryProcess = defineProcess<DormitoryForm>({
   formKey: 'dormitory',
   name: ['宿舍', 'Dormitory'],
   icon: 'dormitory',
+  acceptsBlanks: true,
 
   nodes: [
     {

@@ -29,6 +29,7 @@ export const errandProcess = defineProcess<ErrandForm>({
   formKey: 'pubrls',
   name: ['公出', 'Errand'],
   icon: 'errand',
+  acceptsBlanks: true,
   approveUrl: 'workflow/mbPubrls/mbApprove',
   rejectUrl: 'workflow/mbPubrls/mbReject',
 

@@ -50,6 +50,7 @@ export const recordProcess: ProcessDefinition<ChangeForm> = defineProcess({
   formKey: 'epersonal',
   name: ['档案变更', 'Record change'],
   icon: 'epersonal',
+  acceptsBlanks: true,
   approveUrl: 'workflow/epersonal/approve',
   rejectUrl: 'workflow/epersonal/reject',
 

@@ -28,6 +28,7 @@ export const changeProcess = defineProcess<ChangeForm>({
   formKey: 'appAdminscheduling',
   name: ['调班', 'Shift change'],
   icon: 'adminscheduling',
+  acceptsBlanks: true,
   approveUrl: 'workflow/appAdminscheduling/approve',
   rejectUrl: 'workflow/appAdminscheduling/reject',
 

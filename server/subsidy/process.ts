@@ -46,6 +46,7 @@ export const subsidyProcess = defineProcess<SubsidyForm>({
   formKey: 'subsidy',
   name: ['补贴', 'Subsidy'],
   icon: 'subsidy',
+  acceptsBlanks: true,
   approveUrl: 'biz/mbsubsidy/mbApprove',
   rejectUrl: 'biz/mbsubsidy/mbReject',
 

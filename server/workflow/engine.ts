@@ -228,7 +228,8 @@ function decidable(user: Employee, address: TaskAddress, decision: Decision, com
   const rules = rulesOf(found.task, found.application, at)
   if (decision === 'confirm' ? !found.task.node.confirms : !rules[decision])
     return 'workflow_not-allowed'
-  return rules.needsOpinion && !comment ? 'approval_opinions' : found
+  const opinion = found.application.process.acceptsBlanks ? comment : comment.trim()
+  return rules.needsOpinion && !opinion ? 'approval_opinions' : found
 }
 
 function settle({ application, task }: TaskOfUser, step: Step): void {

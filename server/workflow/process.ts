@@ -44,6 +44,8 @@ export interface ProcessDefinition<Form extends object = object> {
   isDesigned?: boolean
   /** The to-do list decides on it by the calls for certificates. */
   isCertificate?: boolean
+  /** Blanks count as an opinion where one is required, as on the approver's page. */
+  acceptsBlanks?: boolean
   /** Where the to-do list sends its decisions; the shared calls when absent. */
   approveUrl?: string
   rejectUrl?: string
