@@ -32,7 +32,7 @@ const preview = async (uuid: string) => {
 }
 
 // Drawing takes its time on a busy machine.
-it('draws the certificate anew when it changes, for its readers alone', { timeout: 30_000 }, async () => {
+it('draws the certificate anew when it changes, for its readers alone', async () => {
   const appId = await file({ recipient: 'Landlord \u0007 <&>' })
   const first = await shown(employee, appId)
   expect(Buffer.from(first.base64Str, 'base64').subarray(1, 4).toString()).toBe('PNG')
