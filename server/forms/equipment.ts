@@ -39,7 +39,7 @@ export const equipment: Design = {
     },
     {
       type: 'selectsingle', model: 'device', title: say('设备', 'Device'), hint: say('请选择', 'Choose one'), required: true, beside: true,
-      options: { remote: true, showLabel: true, autoSetValue: '"price"' },
+      options: { remote: true, showLabel: true, autoSetValue: '{"fields":"price"}' },
     },
     {
       type: 'number', model: 'price', title: say('单价（元）', 'Price (CNY)'), beside: true,

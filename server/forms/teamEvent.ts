@@ -56,7 +56,7 @@ const whenAndWhere = (say: Say): Field[] => [
     type: 'popcheckbox', model: 'spare', title: say('备选场地', 'Other venues'), hint: say('可多选', 'Choose any'), beside: true,
     options: { dataSource: 'venues', displayColumn: [{ value: 'district' }, { value: 'seats' }], realValue: 'code', displayValue: 'venue', initDisplayFiled: 'spareNames' },
   },
-  { type: 'number', model: 'people', title: say('人数', 'People'), beside: true, required: true, options: { decimalPlaces: 0, min: 2, max: 999, autoSetValue: '"budget"' } },
+  { type: 'number', model: 'people', title: say('人数', 'People'), beside: true, required: true, options: { decimalPlaces: 0, min: 2, max: 999, autoSetValue: '{"fields":"budget"}' } },
   { type: 'textwidget', model: 'cost', title: say('费用标准', 'Allowance'), beside: true, options: { defaultValue: say(`每人 ${COST_PER_HEAD} 元`, `CNY ${COST_PER_HEAD} each`) } },
   { type: 'number', model: 'budget', title: say('预算', 'Budget'), beside: true, options: { decimalPlaces: 2, min: 0, thousandths: true } },
   { type: 'switchwidget', model: 'meal', title: say('安排用餐', 'With a meal'), beside: true, options: { defaultValue: false } },

@@ -14,9 +14,9 @@ export function readMoment(text: string): Moment | undefined {
   return M >= 1 && M <= 12 && d >= 1 && d <= daysInMonth(y, M) ? { y, M, d, H, m, s } : undefined
 }
 
-/** Writes a moment by a designer's pattern, such as "yyyy-MM-dd HH:mm:ss.S", where ".S" is the second once more. */
+/** Writes a moment by a designer's pattern, such as "yyyy-MM-dd HH:mm:ss.S", where ".S" is the second once more. "Y" and "D" mean "y" and "d". */
 export function writeMoment(moment: Moment, pattern: string): string {
-  return pattern.replace(/\.S|y+|M+|d+|H+|m+|s+/g, (run) => {
+  return pattern.replace(/[YD]/g, letter => letter.toLowerCase()).replace(/\.S|y+|M+|d+|H+|m+|s+/g, (run) => {
     if (run === '.S')
       return `.${moment.s}`
     const value = moment[run[0] as keyof Moment]

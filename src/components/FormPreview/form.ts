@@ -47,7 +47,8 @@ export function createForm(schema: FormSchema, info: FormInfo, workFlow: Workflo
 
   /** `filled` holds what this chain of fill-ins has set, since fields may fill each other in a circle. */
   async function askForValues(element: FormElement, filled: Set<string>): Promise<void> {
-    const fields = String(readJson(element.options.autoSetValue) ?? '').split(',').filter(model => model && !filled.has(model))
+    const listed = readJson<{ fields?: string }>(element.options.autoSetValue)?.fields ?? ''
+    const fields = listed.split(',').filter(model => model && !filled.has(model))
     if (fields.length === 0)
       return
     const count = (asked.get(element) ?? 0) + 1

@@ -25,7 +25,7 @@ export interface FieldOptions extends NumberOptions {
   /** What the step of the process makes of the field. */
   outAttr?: string
 
-  /** A JSON text of fields, joined by ",", that the server fills in after a change. */
+  /** What the server fills in after a change, as the JSON text of `{ fields: "f1,f2" }`. */
   autoSetValue?: string
   /** Fields, joined by ",", that load their choices again after a change. */
   selectTrigger?: string
