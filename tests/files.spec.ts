@@ -64,6 +64,16 @@ test.describe('attachments', () => {
     expect(remarked[1]).toEqual({ attachment: 'sample-photo', remark: '门口 Entrance' })
   })
 
+  test('a new file is in the form before anybody has looked up its name', async ({ page }) => {
+    await openPiece(page, 'files')
+    const plain = piece(page, 'plain')
+    await expect(names(plain)).toHaveCount(2)
+    await page.route('**/getfilenames?*', () => {})
+    await upload(page, plain, 'plan.txt', 'plan')
+    await expect(names(plain).last()).toHaveText('plan.txt')
+    expect((await sent(page)).annex).toMatch(/^sample-itinerary,sample-photo,.+/)
+  })
+
   test('a late look-up does not bring back the files of an earlier form', async ({ page }) => {
     let answerLate = () => {}
     await page.route('**/getfilenames?uuid=sample-itinerary,sample-photo', async (route) => {
@@ -163,6 +173,10 @@ test('a document opens beside the app, and what could run there is only saved', 
   const saved = page.waitForEvent('download')
   await plain.getByRole('button', { name: 'page.html' }).first().click()
   expect((await saved).suggestedFilename()).toBe('page.html')
+
+  await page.route('**/download?*', route => route.fulfill({ status: 404 }))
+  await plain.getByRole('button', { name: '差旅行程单' }).first().click()
+  await expect(page.getByText('打开失败')).toHaveCount(1)
 })
 
 test('an uploaded page runs no script under our address', async ({ page }) => {

@@ -17,7 +17,7 @@ it.each([
   expect(sizeTostr(bytes)).toBe(text)
 })
 
-it('knows pictures by their last ending, as it is written', () => {
-  const names = ['scan.png', 'a.b.webp', 'png', 'scan.PNG', 'scan.png.pdf', 'report', '']
-  expect(names.filter(isPicture)).toEqual(['scan.png', 'a.b.webp', 'png'])
+it('knows pictures by their last ending', () => {
+  const names = ['scan.png', 'a.b.webp', 'png', 'PHOTO.JPG', 'scan.png.pdf', 'report', '']
+  expect(names.filter(isPicture)).toEqual(['scan.png', 'a.b.webp', 'png', 'PHOTO.JPG'])
 })

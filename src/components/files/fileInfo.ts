@@ -24,7 +24,7 @@ export interface AttachmentType {
 
 const PICTURES = ['png', 'jpg', 'jpeg', 'bmp', 'webp', 'gif']
 
-export const isPicture = (name: string) => PICTURES.includes(name.split('.').pop()!)
+export const isPicture = (name: string) => PICTURES.includes(name.split('.').pop()!.toLowerCase())
 
 const UNITS = ['B', 'KB', 'MB', 'GB']
 

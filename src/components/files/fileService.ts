@@ -6,7 +6,7 @@ import { chooseFile, openDocument, previewPictures } from '@/platform/files'
 import { http } from '@/platform/http'
 import { storage } from '@/platform/storage'
 import { t } from '@/session/messages'
-import type { FileInfo } from './fileInfo'
+import { type FileInfo, isPicture } from './fileInfo'
 
 /** What the service knows of these files; nothing at all when it did not answer. */
 export async function findFiles(uuids: string[]): Promise<FileInfo[] | undefined> {
@@ -66,4 +66,10 @@ export async function openFile(name: string, asPicture: boolean, address: FileAd
   tip(t('mb-card_downloaded_to') + name + t('mb-card_under_path'))
   openDocument(file, name)
   return true
+}
+
+/** Opens a file by its name, and says so when it did not come. */
+export async function showFile(name: string, address: FileAddress): Promise<void> {
+  if (!await openFile(name, isPicture(name), address))
+    tip(t('policyConfirm_failed_open'))
 }

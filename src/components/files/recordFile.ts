@@ -1,6 +1,5 @@
 import { computed, type Ref } from 'vue'
-import { isPicture } from './fileInfo'
-import { confirmRemoval, openFile, uploadChosen } from './fileService'
+import { confirmRemoval, showFile, uploadChosen } from './fileService'
 
 /** Where the service keeps the file of a record's row. */
 export interface RecordFilePlace {
@@ -31,7 +30,7 @@ export function useRecordFile(name: Ref<string | undefined>, uuid: Ref<string | 
   function open(): void {
     if (!name.value || !uuid.value)
       return
-    void openFile(name.value, isPicture(name.value.toLowerCase()), {
+    void showFile(name.value, {
       // Some rows keep the uuid with the file's ending.
       uuid: uuid.value.split('.')[0],
       fileSrcDist: place.type,
