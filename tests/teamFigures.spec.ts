@@ -81,7 +81,7 @@ test('balances: another department is filtered by the text that stands in the bo
   await openAs(page, 'manager', '/pages/teamBalance/teamBalance')
   const top = onTop(page)
   await expect(top.getByText('林晓雨')).toBeVisible()
-  await top.getByPlaceholder('搜索姓名或内容').fill('丁')
+  await top.getByPlaceholder('搜索').fill('丁')
   await top.getByRole('button', { name: '移动组' }).tap()
   await page.getByText('客户支持组').tap()
   await page.getByText('确定').filter({ visible: true }).tap()
@@ -107,7 +107,7 @@ test('errands: the counts follow the tab, and never the search', async ({ page }
   await toggleCounts()
 
   await top.getByRole('button', { name: '搜索' }).tap()
-  await top.getByPlaceholder('搜索姓名或内容').fill('孟瑶')
+  await top.getByPlaceholder('搜索').fill('孟瑶')
   await page.keyboard.press('Enter')
   await expect(top.getByText('雷鸣')).toHaveCount(0)
   await toggleCounts()

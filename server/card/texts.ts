@@ -21,7 +21,7 @@ export const texts: Record<string, Text> = {
   'mb-card_please_change_card_replacement': ['请填写改卡原因', 'Why is the time wrong?'],
   'mb-card_upload_attachment': ['附件', 'Attachments'],
   'mb-card_repair': ['补卡', 'Missed card'],
-  'mb-card_keywords_search': ['搜索姓名、日期', 'Search by name or day'],
+  'mb-card_keywords_search': ['搜索', 'Search'],
   'mb-card_open-record': ['请先在考勤记录中选择要修改的打卡', 'Choose the card in your attendance record first.'],
 
   'mb-card_process_over': ['流程已结束', 'Closed'],

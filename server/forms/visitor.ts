@@ -9,7 +9,7 @@ export const visitor: Design = {
   icon: 'visitor',
   fields: say => [
     { type: 'input', model: 'guest', title: say('访客姓名', 'Guest'), hint: say('请输入', 'Full name'), beside: true, required: true },
-    { type: 'input', model: 'phone', title: say('手机号', 'Mobile'), hint: say('请输入', 'Eleven digits'), beside: true, options: { dataType: 'phone' }, rules: [{ validatorType: 'phone', message: say('请输入正确的手机号', 'please enter a mobile number') }] },
+    { type: 'input', model: 'phone', title: say('手机号', 'Mobile'), hint: say('请输入', 'Eleven digits'), beside: true, required: true, options: { dataType: 'phone' }, rules: [{ validatorType: 'phone', message: say('请输入正确的手机号', 'please enter a mobile number') }] },
     { type: 'date', model: 'day', title: say('来访日期', 'Day'), hint: say('请选择', 'Choose one'), beside: true, required: true, options: { type: 'date', format: 'yyyy-MM-dd' } },
     { type: 'textarea', model: 'purpose', title: say('来访事由', 'Purpose'), hint: say('请输入', 'What brings them here') },
   ],

@@ -128,7 +128,7 @@ export const texts: Record<string, Text> = {
   // My applications
   'my-apply_apply': ['我的申请', 'My requests'],
   'my-apply_all': ['全部', 'All'],
-  'my-apply_keywords_search': ['搜索类型或内容', 'Search types or contents'],
+  'my-apply_keywords_search': ['搜索', 'Search'],
   'my-apply_filter-box': ['筛选', 'Filter'],
   'my-apply_process-state': ['申请状态', 'Status'],
   'my-apply_apply-type': ['申请类型', 'Type'],
