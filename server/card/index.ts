@@ -27,13 +27,9 @@ const detail = detailOf(cardProcess, ({ applicant, appId, processInstanceId, for
 
 /** Another time for a card leaves the draft of a missing one alone. */
 function submitMove({ user, body }: Call) {
-  const draft = draftOf(user, cardProcess)
   // The id that it brings is that of the card's last request.
   const sent = { ...body, appId: '', dataType: 'modify', cardTimeNew: body.time, machine: body.cardMachine }
-  const reply = submit(cardProcess, user, sent)
-  if (draft && reply.code === 200)
-    saveDraft(cardProcess, user, { ...draft.form })
-  return reply
+  return submit(cardProcess, user, sent, new Date(), false)
 }
 
 /** What the body leaves out, the card itself above all, stays as it is. */

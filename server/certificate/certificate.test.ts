@@ -81,7 +81,7 @@ describe('the paper', () => {
   })
 
   it('holds whatever was typed as text', () => {
-    const letter = { title: '', number: '', company: '', date: '', draft: '', isFinal: true }
+    const letter = { title: '', number: '', company: '', date: '', mark: '', isFinal: true }
     expect(drawPaper({ ...letter, paragraphs: ['\u0000<b>\uD800&"\uFFFF'] })).toContain('>&lt;b&gt;&amp;&quot;</text>')
   })
 })

@@ -1,7 +1,9 @@
 import { departmentOf, nameOf } from '../company/people'
 import { unitById } from '../company/units'
 import { inLang, type Lang } from '../language'
+import { isUnderWay } from '../workflow/engine'
 import type { Application } from '../workflow/process'
+import { statuses } from '../workflow/wording'
 import type { CertificateForm } from './process'
 import type { CertificateKey } from './templates'
 
@@ -12,9 +14,9 @@ export interface Letter {
   paragraphs: string[]
   company: string
   date: string
-  /** Without it the letter is marked as a draft. */
+  /** With the company's seal; without it the letter is marked with how things stand. */
   isFinal: boolean
-  draft: string
+  mark: string
 }
 
 const LANGUAGES: Record<CertificateKey, Lang> = { INCUMBENCY: 'zh', INCOME: 'zh', LEAVING: 'zh', INCUMBENCYEN: 'en', INCOMEEN: 'en' }
@@ -32,7 +34,8 @@ const inWords = (day: string | Date, lang: Lang) =>
 
 const money = (amount: string) => Number(amount).toLocaleString('en-US', { minimumFractionDigits: 2 })
 
-export function letterOf({ appId, applicant, process, form, status, startedAt, history }: Application<CertificateForm>): Letter {
+export function letterOf(application: Application<CertificateForm>): Letter {
+  const { appId, applicant, process, form, status, startedAt, history } = application
   const key = process.key as CertificateKey
   const lang = LANGUAGES[key]
   const { values, reason } = form
@@ -67,6 +70,6 @@ export function letterOf({ appId, applicant, process, form, status, startedAt, h
     company,
     date: inWords(isFinal ? history.at(-1)!.at : startedAt, lang),
     isFinal,
-    draft: lang === 'zh' ? '审批中' : 'DRAFT',
+    mark: isUnderWay(application) ? inLang(['审批中', 'DRAFT'], lang) : inLang(statuses[status].text, lang),
   }
 }

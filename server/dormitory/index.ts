@@ -1,7 +1,8 @@
-import { type Call, defineFeature, ok } from '../kit/feature'
+import { employeeByNo } from '../company/people'
+import { type Call, defineFeature, ok, refuse } from '../kit/feature'
 import { inLang, type Lang } from '../language'
 import { detailOf } from '../workflow/detail'
-import { draftOf } from '../workflow/engine'
+import { applicationsOf, draftOf, mayRead } from '../workflow/engine'
 import { batchDecision } from '../workflow/handlers'
 import { homeCalls, yearLists } from '../workflow/lists'
 import { type DormitoryForm, dormitoryProcess, typeName, types } from './process'
@@ -20,6 +21,13 @@ function loadDraft({ user, query, lang }: Call) {
   return ok({ ...form, ...namesIn(form, lang), appId: draft.appId, app_id: draft.appId })
 }
 
+/** Where somebody lives is known to them, and to those who read a request of theirs. */
+function room({ user, query, lang }: Call) {
+  const person = employeeByNo(query.employeeNo)
+  const isKnown = person && (person === user || applicationsOf(person, dormitoryProcess).some(application => mayRead(user, application)))
+  return isKnown ? ok(roomOf(person.employeeNo, lang)) : refuse('workflow_not-yours')
+}
+
 const detail = detailOf(dormitoryProcess, ({ appId, form }, { lang }, task) =>
   ({ ...namesIn(form, lang), appId, app_id: appId, exchangeUuid: '', wfTaskComment: task?.decision?.comment ?? '' }))
 
@@ -33,7 +41,7 @@ defineFeature({
       ok(types.map(({ key, name }) => ({ apply_type: key, apply_type_name: inLang(name, lang) }))),
     'GET /biz/dormitory/findAllDormType': ({ lang }) =>
       ok(buildings.map(({ key, name }) => ({ BUILDING_KEY: key, BUILDING_VALUE: inLang(name, lang) }))),
-    'GET /workflow/dormitory/getDormitoryResult': ({ query, lang }) => ok(roomOf(query.employeeNo, lang)),
+    'GET /workflow/dormitory/getDormitoryResult': room,
 
     'GET /workflow/dormitory/getTempData': loadDraft,
     'GET /workflow/dormitory/getMyApply': detail,

@@ -132,13 +132,15 @@ export function saveDraft(process: ProcessDefinition, user: Employee, sent: Reco
 
 const receipt = ({ appId, processInstanceId }: Application) => ok({ appId, processInstanceId }, undefined, 'submitted_success')
 
-export function submit(process: ProcessDefinition, user: Employee, sent: Record<string, unknown>, at = new Date()): Reply {
+/** The user's draft becomes the application, unless the two have nothing to do with each other. */
+export function submit(process: ProcessDefinition, user: Employee, sent: Record<string, unknown>, at = new Date(), takesDraft = true): Reply {
   const form = process.read(sent, user)
   // The first answer may have been lost on the way: the same again is no second request.
   const filed = applications.get(String(sent.appId))
   if (filed?.applicant === user)
     return isDeepStrictEqual(filed.form, form) ? receipt(filed) : refuse('workflow_already-filed')
-  const appId = draftOf(user, process)?.appId ?? newId('A')
+  const draft = takesDraft ? draftOf(user, process) : undefined
+  const appId = draft?.appId ?? newId('A')
   const faults = process.check?.(form, user, appId) ?? []
   if (faults.length > 0)
     return refuse(faults.join(';'))
@@ -155,7 +157,8 @@ export function submit(process: ProcessDefinition, user: Employee, sent: Record<
     history: [{ kind: 'start', by: user, at, comment: '' }],
   }
   applications.set(appId, application)
-  drafts.delete(keyOfDraft(user, process))
+  if (draft)
+    drafts.delete(keyOfDraft(user, process))
   enter(application, nodesOf(application)[0], at)
   return receipt(application)
 }
