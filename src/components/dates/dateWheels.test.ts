@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { readSelection, settle, wheelsOf } from './dateWheels'
+import { dayWheels, readSelection, settle, wheelsOf } from './dateWheels'
 
 const moment = { isRange: false, startYear: 2015, endYear: 2050 }
 const range = { ...moment, isRange: true }
@@ -29,4 +29,12 @@ it.each([
   ['2024 12 31', '31'],
 ])('settles %s on day %s', (parts, day) => {
   expect(settle(parts.split(' '), wheelsOf(moment))[2]).toBe(day)
+})
+
+it.each([
+  ['before the first day', '1960 05 01', '1966 12 25'],
+  ['after the last day', '2030 12 31', '2028 12 25'],
+  ['in the last year', '2028 03 31', '2028 03 31'],
+])('keeps a day %s within what is offered', (_, parts, settled) => {
+  expect(settle(parts.split(' '), dayWheels('1966-12-25', '2028-12-25')).join(' ')).toBe(settled)
 })

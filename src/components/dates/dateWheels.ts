@@ -1,4 +1,6 @@
 import { daysInMonth } from '@/common/dates'
+import { onWheel } from '@/common/language'
+import { t } from '@/session/messages'
 
 export interface WheelLimits {
   /** A day with a start and an end time, instead of one moment. */
@@ -26,18 +28,33 @@ const hours = count(0, 23)
 const sixty = count(0, 59)
 const halves = ['00', '30']
 
-/** Year, month and day; then hour, minute and second, or the hours and minutes of start and end. */
-export function wheelsOf({ isRange, startYear, endYear }: WheelLimits): Wheel[] {
-  const years = count(startYear, endYear)
-  const months = count(1, 12)
-  const times = isRange ? [hours, halves, hours, halves] : [hours, sixty, sixty]
+/** Year, month and day, from the first "yyyy-MM-dd" on offer to the last. */
+export function dayWheels(first: string, last: string): Wheel[] {
+  const [from, until] = [first, last].map(day => day.split('-').map(Number))
+  /** The rows of the part that follows those chosen; the first and the last year and month have fewer. */
+  const after = (chosen: string[], highest: number) => {
+    const isIn = (edge: number[]) => chosen.every((part, index) => Number(part) === edge[index])
+    return count(isIn(from) ? from[chosen.length] : 1, isIn(until) ? until[chosen.length] : highest)
+  }
+  const years = count(from[0], until[0])
   return [
     () => years,
-    () => months,
-    ([year, month]) => count(1, daysInMonth(Number(year), Number(month))),
-    ...times.map(rows => () => rows),
+    ([year]) => after([year], 12),
+    ([year, month]) => after([year, month], daysInMonth(Number(year), Number(month))),
   ]
 }
+
+/** Year, month and day; then hour, minute and second, or the hours and minutes of start and end. */
+export function wheelsOf({ isRange, startYear, endYear }: WheelLimits): Wheel[] {
+  const times = isRange ? [hours, halves, hours, halves] : [hours, sixty, sixty]
+  return [...dayWheels(`${startYear}-01-01`, `${endYear}-12-31`), ...times.map(rows => () => rows)]
+}
+
+const UNITS = ['year', 'month', 'message_day', 'date-time_HOUR', 'date-time_minute']
+
+/** What stands on the wheels, with their units unless they are to stand bare. */
+export const columnsOf = (wheels: Wheel[], parts: string[], isBare = false) =>
+  wheels.map((wheel, index) => wheel(parts).map(value => ({ value, text: isBare ? value : onWheel(value, t(UNITS[index])) })))
 
 /** Moves each part that its wheel lacks to the last row before it: 31 April becomes the 30th. */
 export function settle(parts: string[], wheels: Wheel[]): string[] {
