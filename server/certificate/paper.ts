@@ -61,7 +61,7 @@ export function drawPaper({ title, number, paragraphs, company, date, isFinal, m
   const right = WIDTH - MARGIN
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${height}" viewBox="0 0 ${WIDTH} ${height}" font-size="${SIZE}" fill="#20242c">`
     + `<rect width="${WIDTH}" height="${height}" fill="#ffffff"/><rect x="12" y="12" width="${WIDTH - 24}" height="${height - 24}" fill="none" stroke="#c9a765" stroke-width="4"/>`
-    + (isFinal ? '' : `<text transform="translate(${WIDTH / 2} ${height / 2 + 60}) rotate(-28)" font-size="210" text-anchor="middle" fill="#e9ebef">${escape(mark)}</text>`)
+    + (isFinal ? '' : `<text transform="translate(${WIDTH / 2} ${height / 2 + 60}) rotate(-28)" font-size="${Math.min(210, WIDTH * 0.9 / widthOf(mark))}" text-anchor="middle" fill="#e9ebef">${escape(mark)}</text>`)
     + `<text x="${WIDTH / 2}" y="190" font-size="68" text-anchor="middle">${escape(title)}</text>`
     + `<text x="${WIDTH / 2}" y="246" font-size="28" text-anchor="middle" fill="#6b7280">${escape(number)}</text>`
     + body.join('')
