@@ -58,6 +58,7 @@ test('an errand is filed with a colleague to a place on the map, sent back, chan
   expect(body).toMatchObject({ bizTypeKey: 'pubrls', employeeNo: 'E1001', colleaguesNos: 'E1008', longitude: '121.5043', latitude: '31.2229', outHours: 2.5 })
   expect(body).not.toHaveProperty('colleaguesNameList')
   expect(body).not.toHaveProperty('loadedPlace')
+  await expect(dialog(page)).toContainText('提交成功')
   await answer(page, '查看详情')
   await expect(onTop(page).getByText('南岸街77号')).toBeVisible()
   await expect(onTop(page).getByText('吴俊杰')).toBeVisible()
@@ -133,6 +134,34 @@ test('the map opens on the loaded place, and late hours for older times are drop
   const saved = page.waitForRequest('**/tempDeposit')
   await button(page, '存草稿').tap()
   expect((await saved).postDataJSON()).toMatchObject({ outEndTime: '14:00', outHours: 5, colleaguesNameList: ['赵敏'] })
+})
+
+test('a submit without an answer is looked up before it is sent again', async ({ page }) => {
+  await openAs(page, 'second')
+  await post(page, '/workflow/pubrls/tempDeposit', errandOn('05-06'))
+  await page.goto(`/#${HUB}`)
+  await reason(page).fill('看样品')
+
+  await test.step('what never left needs no look', async () => {
+    await page.context().setOffline(true)
+    await button(page, '提交').tap()
+    await answer(page, '确定')
+    await expect(page.getByText('网络连接失败')).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await page.context().setOffline(false)
+  })
+
+  await page.route('**/submitApply', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, '提交').tap()
+  await answer(page, '确定')
+  await expect(dialog(page)).toContainText('申请可能已经提交')
+  await answer(page, '我的申请')
+  await expect(card(page, `${YEAR}-05-06`)).toHaveCount(1)
+  await page.goBack()
+  await expect(reason(page)).toHaveValue('看样品')
 })
 
 test('the manager reaches every waiting errand, and a batch takes only what may be decided so', async ({ page }) => {

@@ -69,6 +69,7 @@ export const texts: Record<string, Text> = {
   'workflow_resubmitted': ['已重新提交', 'Submitted again'],
   'workflow_withdrawn': ['申请已撤回', 'Your request is withdrawn.'],
   'workflow_reminded': ['已提醒审批人', 'The approver has been reminded.'],
+  'workflow_may-have-arrived': ['没有收到答复，申请可能已经提交。再次提交前，请先在“我的申请”中查看。', 'No answer came, but your request may have arrived. Please look among your requests before you submit it again.'],
 
   // Why the server refuses
   'workflow_not-found': ['找不到这条申请', 'This request does not exist.'],

@@ -59,6 +59,8 @@ export interface Failed {
   done: false
   refused: false
   ended: boolean
+  /** No answer came, so the server may have done what was asked. */
+  isLost?: boolean
 }
 
 const STARTUP_RECORD = '/biz/user/mbGetLoad'
@@ -136,7 +138,7 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
     if (ESSENTIAL.has(url))
       openCover(LOAD_FAILED, true)
     showFailure(reason)
-    return failed()
+    return { ...failed(), isLost: true }
   }
   finally {
     closeMask?.()

@@ -1,4 +1,4 @@
-import { showRefusal } from '@/common/operation'
+import { fileNew, showRefusal } from '@/common/operation'
 import { ajax } from '@/common/request'
 import { getTranslateContent } from '@/session/messages'
 import type { ChangeEntry } from './changeSet'
@@ -23,8 +23,6 @@ export async function validate(change: RecordChange): Promise<string | undefined
 
 /** Files a change that the server has no objection to; whether it is under way now. */
 export async function file(change: RecordChange): Promise<boolean> {
-  const answer = await ajax({ url: '/workflow/epersonal/submit', data: change })
-  if (answer.refused)
-    await showRefusal(answer)
+  const answer = await fileNew({ url: '/workflow/epersonal/submit', data: change })
   return answer.done
 }

@@ -186,8 +186,8 @@ export interface NewApplication<Form extends object> {
   button?: string
   /** The reference of the new application; by default its `appId`. */
   submitted?(data: unknown, draft: Draft<Form>): TaskRef
-  /** What the user has just asked for; by default a line of thanks. */
-  receipt?(draft: Draft<Form>, message: string): DetailLine[]
+  /** What the user has just asked for, or a text; by default a line of thanks. */
+  receipt?(draft: Draft<Form>, message: string): DetailLine[] | string
   /** Where it goes from a saved draft or a closed receipt; by default a page back. */
   leave?(after: 'save' | 'submit'): unknown
 }

@@ -120,10 +120,7 @@ export const errand = defineRequest<ErrandForm, ErrandRecord>({
     save: ({ form }) => ({ url: '/workflow/pubrls/tempDeposit', data: omit(form, 'loadedPlace') }),
     submit: ({ form }) => ({ url: `${HOME}/submitApply`, data: omit(form, 'loadedPlace', 'colleaguesNameList') }),
     submitted: ({ appId }: { appId: string }, { form }) => taskRefOf({ ...form, appId }),
-    receipt: ({ form }) => [
-      { label: t('apply-pubrls_sub-date'), value: spanOf(form) },
-      { label: t('apply-pubrls_sub-location'), value: form.outPlace },
-    ],
+    receipt: (_, message) => message && t(message),
   },
 
   applicant: {
