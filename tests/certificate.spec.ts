@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { onTop, openAs } from './app'
-import { answer, button, card, colleagues, dialog, field, post, tab } from './requestPages'
+import { answer, button, card, colleagues, dialog, field, post, refuse, tab } from './requestPages'
 
 const HUB = '/pages/incumbency/incumbency?proKey='
 
@@ -114,14 +114,13 @@ test('nothing is sent before the form is filled, and a change keeps what is stor
   await post(page, '/biz/mbProveApply/startApply', request(purpose))
   await openOwn(page, purpose, '进行中')
 
-  await page.route('**/getEditApplyData?*', route => route.fulfill({ json: { code: 200 } }), { times: 1 })
+  await refuse(page, '**/getEditApplyData?*', 'workflow_not-allowed')
   await button(page, '修改').tap()
-  await expect(button(page, '返回').last()).toBeVisible()
-  await expect(field(page, '收件方')).toHaveCount(0)
-  // The first tap only opens the form.
-  await button(page, '提交').tap()
+  await expect(onTop(page).getByText('当前状态不能进行此操作')).toBeVisible()
+  await expect(button(page, '提交')).toHaveCount(0)
+  await page.unroute('**/getEditApplyData?*')
+  await onTop(page).getByText('没有加载成功').tap()
   await expect(field(page, '收件方')).toHaveValue('滨海银行')
-  await expect(page.getByRole('dialog')).toHaveCount(0)
 
   await field(page, '月均收入（元）').fill('20000')
   const sent = page.waitForRequest('**/editApply')
@@ -131,6 +130,12 @@ test('nothing is sent before the form is filled, and a change keeps what is stor
   expect(body.proveApplyDataList).toContainEqual({ proveApplyId: body.appId, controlId: 'income', controlValue: '20000', dateType: 'number' })
   expect(body.proveApplyDataList).toContainEqual({ proveApplyId: body.appId, controlId: 'recipient', controlValue: '滨海银行', dateType: 'text' })
   await expect(dialog(page)).toContainText('已保存')
+
+  const handedOver = () => page.evaluate(() => [localStorage['incumbency-formkey'], localStorage['data-apply-income']])
+  expect(await handedOver()).toEqual(['INCOME', expect.any(String)])
+  await answer(page, '确定')
+  await expect(tab(page, '我的申请')).toBeVisible()
+  expect(await handedOver()).toEqual([undefined, undefined])
 })
 
 test('several certificates are agreed at once', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { wrap } from '@/common/handover'
-import { ajax } from '@/common/request'
+import { attempt, loadAnswer } from '@/common/loading'
+import { tip } from '@/platform/feedback'
 
 type Flag = number | string | boolean
 
@@ -40,8 +41,8 @@ export interface WorkflowTask {
 }
 
 /** The record of a process that is about to be started. */
-export async function loadStart(processDefinitionKey: string): Promise<WorkflowTask | undefined> {
-  const init = await ajax<WorkflowTask | undefined>({
+export async function findStart(processDefinitionKey: string): Promise<WorkflowTask | undefined> {
+  const init = await loadAnswer<WorkflowTask | undefined>({
     url: '/workflow/workflow/getMbInitDetail',
     type: 'GET',
     data: { processDefinitionKey },
@@ -50,7 +51,7 @@ export async function loadStart(processDefinitionKey: string): Promise<WorkflowT
   if (!init.done || !init.data)
     return undefined
   const { processDefinitionId, taskDefKey } = init.data
-  const start = await ajax<WorkflowTask>({
+  const start = await loadAnswer<WorkflowTask>({
     url: '/workflow/workflow/getStartDetail',
     type: 'GET',
     data: { decrypt: wrap({ processDefinitionId, taskDefKey }) },
@@ -59,8 +60,16 @@ export async function loadStart(processDefinitionKey: string): Promise<WorkflowT
   return start.done ? start.data : undefined
 }
 
+/** The same for pages that only know whether it came: a refusal is said in passing. */
+export async function loadStart(processDefinitionKey: string): Promise<WorkflowTask | undefined> {
+  const { loaded, refusal } = await attempt(findStart(processDefinitionKey))
+  if (refusal)
+    tip(refusal)
+  return loaded
+}
+
 /** The application and the task behind a wrapped reference. */
 export async function loadTask(decrypt: string): Promise<WorkflowTask | undefined> {
-  const answer = await ajax<WorkflowTask | undefined>({ url: '/workflow/workflow/getBusDetail', type: 'GET', data: { decrypt }, noLoading: true })
+  const answer = await loadAnswer<WorkflowTask | undefined>({ url: '/workflow/workflow/getBusDetail', type: 'GET', data: { decrypt }, noLoading: true })
   return answer.done ? answer.data : undefined
 }

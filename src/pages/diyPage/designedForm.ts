@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { ajax } from '@/common/request'
+import { attempt, loadAnswer } from '@/common/loading'
 import { createForm, copyOf, type DesignedForm, type FormInfo } from '@/components/FormPreview/form'
 import { atNode, type FormSchema, type NodeFieldRule, readJson, type Values } from '@/components/FormPreview/schema'
 import type { WorkflowTask } from '@/components/workflow/task'
@@ -20,7 +20,7 @@ interface FormDefinition {
 }
 
 export async function loadDesign(formKey = ''): Promise<Design | undefined> {
-  const answer = await ajax<FormDefinition | undefined>({ url: '/workflow/frmDesignWorkflowMb/getMbJson', type: 'GET', data: { formKey }, noLoading: true })
+  const answer = await loadAnswer<FormDefinition | undefined>({ url: '/workflow/frmDesignWorkflowMb/getMbJson', type: 'GET', data: { formKey }, noLoading: true })
   const schema = answer.done && answer.data?.mbFormJson ? readJson<FormSchema>(answer.data.mbFormJson) : undefined
   if (!answer.done || !schema)
     return undefined
@@ -38,7 +38,7 @@ export interface FilledForm {
 }
 
 async function loadRules({ applyTaskDefKey, processDefinitionId, taskDefKey }: WorkflowTask) {
-  const answer = await ajax<{ formKey: string, formValue?: string } | undefined>({
+  const answer = await loadAnswer<{ formKey: string, formValue?: string } | undefined>({
     url: '/workflow/frmDesignWorkflowRule/getFormRule',
     type: 'GET',
     data: { applyTaskDefKey, processDefinitionId, taskDefKey },
@@ -54,7 +54,7 @@ export async function fillForm({ info, schema }: Design, task: WorkflowTask, cal
     return undefined
   const nodeRules = readJson<NodeFieldRule[]>(rules.formValue) ?? []
   const form = createForm(atNode(schema, nodeRules, t('apply-form_required-item')), info, task)
-  const answer = await ajax<Values | undefined>({
+  const answer = await loadAnswer<Values | undefined>({
     url: `/workflow/frmDesignEcho/${call.name}`,
     data: { formKey: rules.formKey, formMap: copyOf(form.values), workFlow: task, ...call.data },
     noLoading: true,
@@ -70,18 +70,20 @@ export async function fillForm({ info, schema }: Design, task: WorkflowTask, cal
 export function useFilledForm(load: () => Promise<FilledForm | undefined>) {
   const filled = shallowRef<FilledForm>()
   const hasFailed = ref(false)
+  const refusal = ref('')
   let lastAsked = 0
 
   async function reload(): Promise<void> {
     const asked = ++lastAsked
     hasFailed.value = false
     filled.value = undefined
-    const fresh = await load()
+    const fresh = await attempt(load())
     if (asked !== lastAsked)
       return
-    filled.value = fresh
-    hasFailed.value = !fresh
+    filled.value = fresh.loaded
+    refusal.value = fresh.refusal
+    hasFailed.value = !fresh.loaded
   }
 
-  return { filled, hasFailed, reload }
+  return { filled, hasFailed, refusal, reload }
 }

@@ -15,7 +15,7 @@ export function useApplication(side: Side, call: string) {
   const task = shallowRef<WorkflowTask>()
   let design: Design | undefined
 
-  const { filled, hasFailed, reload } = useFilledForm(async () => {
+  const { filled, hasFailed, refusal, reload } = useFilledForm(async () => {
     task.value ??= await loadTask(decrypt)
     design ??= task.value && await loadDesign(task.value.formKey)
     if (!task.value || !design)
@@ -42,5 +42,5 @@ export function useApplication(side: Side, call: string) {
     leave: () => tellLeft('designed', side),
   })
 
-  return { task, filled, hasFailed, reload }
+  return { task, filled, hasFailed, refusal, reload }
 }

@@ -1,4 +1,7 @@
-import { ajax } from '@/common/request'
+import { onBeforeUnmount } from 'vue'
+import type { Side } from '@/common/formRoutes'
+import { loadAnswer } from '@/common/loading'
+import { taskKey } from '@/common/openTask'
 import { getUUID } from '@/common/uuid'
 import type { WorkflowTask } from '@/components/workflow/task'
 import { storage } from '@/platform/storage'
@@ -95,7 +98,7 @@ export const certificate = (formKey: string) => defineRequest<CertificateForm, C
     if (!isForm)
       return data
     const { appId, formKey: templateId } = task
-    const answer = await ajax<object | undefined>({ url: `${HOME}/getEditApplyData`, type: 'GET', data: { appId, templateId } })
+    const answer = await loadAnswer<object | undefined>({ url: `${HOME}/getEditApplyData`, type: 'GET', data: { appId, templateId } })
     return answer.done && answer.data ? { ...data, ...answer.data } : undefined
   },
 
@@ -159,5 +162,9 @@ export const certificate = (formKey: string) => defineRequest<CertificateForm, C
   },
 })
 
-/** The kind that whoever opens a detail page has left for it. */
-export const openedCertificate = () => certificate(storage.text('incumbency-formkey'))
+/** The kind that whoever opens a detail page has left for it. Leaving the page removes what was handed over. */
+export function useOpenedCertificate(side: Side) {
+  const formKey = storage.text('incumbency-formkey')
+  onBeforeUnmount(() => storage.remove('incumbency-formkey', taskKey(side, formKey)))
+  return certificate(formKey)
+}

@@ -1,6 +1,6 @@
 import { extend } from '@/common/extend'
+import { loadAnswer } from '@/common/loading'
 import { pick } from '@/common/pick'
-import { ajax } from '@/common/request'
 import type { WorkflowTask } from '@/components/workflow/task'
 import { t } from '@/session/messages'
 import { useSession } from '@/session/session'
@@ -80,7 +80,7 @@ const loadChoices = () => Promise.all([dormitoryTypes.load(), buildings.load()])
 
 /** The workflow knows only the draft's id, the dormitories its fields. */
 async function loadDraft(appId = ''): Promise<object | undefined> {
-  const answer = await ajax<{ app_id: string } | undefined>({ url: '/workflow/dormitory/getTempData', type: 'GET', data: { appId }, noLoading: true })
+  const answer = await loadAnswer<{ app_id: string } | undefined>({ url: '/workflow/dormitory/getTempData', type: 'GET', data: { appId }, noLoading: true })
   return answer.done ? { ...answer.data, appId: answer.data?.app_id } : undefined
 }
 
