@@ -1,6 +1,5 @@
 import { wrap } from '@/common/handover'
-import { attempt, loadAnswer } from '@/common/loading'
-import { tip } from '@/platform/feedback'
+import { loadAnswer } from '@/common/loading'
 
 type Flag = number | string | boolean
 
@@ -41,7 +40,7 @@ export interface WorkflowTask {
 }
 
 /** The record of a process that is about to be started. */
-export async function findStart(processDefinitionKey: string): Promise<WorkflowTask | undefined> {
+export async function loadStart(processDefinitionKey: string): Promise<WorkflowTask | undefined> {
   const init = await loadAnswer<WorkflowTask | undefined>({
     url: '/workflow/workflow/getMbInitDetail',
     type: 'GET',
@@ -58,14 +57,6 @@ export async function findStart(processDefinitionKey: string): Promise<WorkflowT
     noLoading: true,
   })
   return start.done ? start.data : undefined
-}
-
-/** The same for pages that only know whether it came: a refusal is said in passing. */
-export async function loadStart(processDefinitionKey: string): Promise<WorkflowTask | undefined> {
-  const { loaded, refusal } = await attempt(findStart(processDefinitionKey))
-  if (refusal)
-    tip(refusal)
-  return loaded
 }
 
 /** The application and the task behind a wrapped reference. */

@@ -2,7 +2,7 @@ import { getDateToday, toMinute } from '@/common/dates'
 import { unwrap } from '@/common/handover'
 import { getUUID } from '@/common/uuid'
 import { waitingText } from '@/common/waiting'
-import { ajax } from '@/common/request'
+import { loadAnswer } from '@/common/loading'
 import type { WorkflowTask } from '@/components/workflow/task'
 import { goBack, relaunch } from '@/platform/pageStack'
 import { storage } from '@/platform/storage'
@@ -168,7 +168,7 @@ function approvalRow(row: CardApprovalRow, isDone: boolean): ApprovalRow {
 }
 
 async function loadStart(): Promise<WorkflowTask | undefined> {
-  const answer = await ajax<WorkflowTask | undefined>({
+  const answer = await loadAnswer<WorkflowTask | undefined>({
     url: '/workflow/workflow/getInitDetail',
     type: 'GET',
     data: { processDefinitionKey: 'CRA' },

@@ -1,3 +1,4 @@
+import { attempt } from '@/common/loading'
 import { getUUID } from '@/common/uuid'
 import { loadStart, type WorkflowTask } from '@/components/workflow/task'
 import { recallCall } from '../calls'
@@ -120,7 +121,7 @@ export function newShiftChange({ targetDate, ...person }: ShiftOfDay): ApplyDefi
     ...shiftChange,
     // The form waits for nothing, and works without a start record too.
     async start() {
-      void loadStart(KEY).then(start => exchangeUuid = start ? getUUID() : '')
+      void attempt(loadStart(KEY)).then(({ loaded }) => exchangeUuid = loaded ? getUUID() : '')
       return {}
     },
     emptyForm: () => ({ ...emptyForm(), ...person, shiftDate: targetDate }),
