@@ -22,7 +22,8 @@ else {
   // Built files carry their content in their name, so a phone may keep them.
   hr.use('/assets/*', async (context, next) => {
     await next()
-    context.header('Cache-Control', 'public, max-age=31536000, immutable')
+    if (context.res.ok)
+      context.header('Cache-Control', 'public, max-age=31536000, immutable')
   })
   hr.use(serveStatic({ root: process.env.APP_FOLDER || 'dist' }))
   listener = getRequestListener(hr.fetch)

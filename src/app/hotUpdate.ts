@@ -37,7 +37,7 @@ async function download(address: string): Promise<Blob | undefined> {
 }
 
 async function downloadWgt(path: string): Promise<void> {
-  if (!isTrusted(findBaseUrl() + path))
+  if (!runtime.canInstall || !isTrusted(findBaseUrl() + path))
     return
   const closeMask = showLoading(t('loading'))
   const own = ++generation
@@ -55,7 +55,7 @@ async function downloadApk(url: string): Promise<void> {
     const store = import.meta.env.VITE_STORE_URL
     return store ? runtime.openStore(store) : undefined
   }
-  const file = await download(url)
+  const file = runtime.canInstall && await download(url)
   if (file)
     runtime.openInstaller(file)
 }

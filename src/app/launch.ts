@@ -2,7 +2,7 @@ import { showUnread } from '@/common/messageCount'
 import { LOGIN, SERVER_SETUP } from '@/common/request'
 import { findBaseUrl } from '@/common/server'
 import { findMbMenuButton, installTexts, loadStartupRecord, unreadOf } from '@/common/startup'
-import { closeCover, openDialog } from '@/platform/feedback'
+import { openDialog } from '@/platform/feedback'
 import { relaunch, relaunchOnce, replacePage, topPage } from '@/platform/pageStack'
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -26,16 +26,16 @@ async function launchInit(): Promise<boolean> {
     $isResolve()
     return false
   }
-  const answer = await loadStartupRecord()
-  if (answer.done)
-    install(answer.data)
-  const isEnded = !answer.done && !answer.refused && answer.ended
-  if (isEnded)
+  const record = await loadStartupRecord()
+  // The cover stays, and its button starts the launch again.
+  if (useSession().loadingForGetLoad)
+    return false
+  if (record)
+    install(record)
+  else
     await relaunchOnce(LOGIN)
-  // Without a record the cover stays, and its button starts the launch again.
-  if (answer.done || isEnded)
-    $isResolve()
-  return answer.done
+  $isResolve()
+  return Boolean(record)
 }
 
 export async function launchCheck(): Promise<boolean> {
@@ -44,10 +44,9 @@ export async function launchCheck(): Promise<boolean> {
   return launchInit()
 }
 
-/** The button of the failure covers: launches from the first step and opens the page afresh, if it was open. */
+/** The button of the failure cover: launches from the first step and opens the page afresh, if it was open. */
 export async function launchAgain(): Promise<void> {
   const hasPage = isLaunched.value
-  closeCover()
   useSession().setLoadingForGetLoad({ show: false })
   if (!await launchCheck() || !hasPage)
     return

@@ -11,3 +11,13 @@ export const files: Record<string, () => Promise<{ default: Component }>> = impo
 export function pageFile(path: string): (() => Promise<{ default: Component }>) | undefined {
   return Object.hasOwn(routes, path) ? files[`..${path}.vue`] : undefined
 }
+
+/** Whether a new document would arrive: without a connection the open one is all there is. */
+export async function isServed(): Promise<boolean> {
+  try {
+    return (await fetch(location.pathname, { cache: 'no-store' })).ok
+  }
+  catch {
+    return false
+  }
+}

@@ -1,6 +1,6 @@
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
-import { setTabBadge } from '@/platform/tabBar'
+import { tabBar } from '@/platform/tabBar'
 import { ajax } from './request'
 
 /** Asks for the unread count and keeps it until a page shows it with `setBadge`. */
@@ -11,9 +11,13 @@ export async function updateMessageNum(): Promise<void> {
     storage.write('pushUnRead', count)
 }
 
+export function showOnTab(count: number): void {
+  tabBar.items[0].badge = count > 0 ? String(count) : ''
+}
+
 /** Shows a count on the messages tab and on the app's icon. */
 export function showUnread(count: number): void {
-  setTabBadge(0, count > 0 ? String(count) : '')
+  showOnTab(count)
   runtime.setIconBadge(count > 0 ? count : runtime.isIos ? 0 : -1)
 }
 

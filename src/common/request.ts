@@ -1,11 +1,10 @@
-import { closeCover, LOAD_FAILED, openCover, showLoading, tip } from '@/platform/feedback'
+import { showLoading, tip } from '@/platform/feedback'
 import { type HttpCall, http } from '@/platform/http'
 import { relaunchOnce } from '@/platform/pageStack'
 import { runtime } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { getTranslateContent, hasTexts, t, translateParts } from '@/session/messages'
 import { forgetSession } from '@/session/personalData'
-import { type StartupRecord, useSession } from '@/session/session'
 import { generalError } from './language'
 import { toQuery } from './query'
 import { findBaseUrl } from './server'
@@ -42,6 +41,7 @@ export interface Done<T> {
   message: string
   /** The answer had no message at all, not even an empty one. */
   isSilent?: boolean
+  isLost?: false
 }
 
 /** The server said no (code 10000). The page tells the user. */
@@ -52,6 +52,7 @@ export interface Refused<T = unknown> {
   message: string
   /** The translated message, a line for each key. */
   text: string
+  isLost?: false
 }
 
 /** No answer, an error or an ended session. The user has been told already. */
@@ -59,11 +60,9 @@ export interface Failed {
   done: false
   refused: false
   ended: boolean
-  /** No answer came, so the server may have done what was asked. */
+  /** No HR server answered, so it may have done what was asked. */
   isLost?: boolean
 }
-
-const STARTUP_RECORD = '/biz/user/mbGetLoad'
 
 const WITHOUT_TOKEN = new Set([
   '/biz/user/mbMobileLogin',
@@ -75,13 +74,10 @@ const WITHOUT_TOKEN = new Set([
   '/biz/user/codeToOpenid',
 ])
 
-/** Without an answer to these there is nothing to show. */
-const ESSENTIAL = new Set([STARTUP_RECORD, '/biz/user/mbGetWorkBench', '/biz/user/getMbMenuTree'])
-
 /** The pages before the first sign-in are Chinese, as the app has no texts of its own. */
 const waitingText = () => hasTexts() ? t('loading') : '加载中'
 
-const failed = (ended = false): Failed => ({ done: false, refused: false, ended })
+const failed = ({ ended = false, isLost = false } = {}): Failed => ({ done: false, refused: false, ended, isLost })
 
 export const SERVER_SETUP = '/pages/scanCode/index'
 export const LOGIN = '/pages/login/login'
@@ -116,13 +112,10 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
   const token = storage.text('token')
   if (!token && !WITHOUT_TOKEN.has(url)) {
     void relaunchOnce(LOGIN)
-    return failed(true)
+    return failed({ ended: true })
   }
 
-  const isStartup = url === STARTUP_RECORD
-  if (isStartup)
-    openCover('加载中，请稍等')
-  const closeMask = isStartup || noLoading ? undefined : showLoading(waitingText())
+  const closeMask = noLoading ? undefined : showLoading(waitingText())
 
   const query = type === 'GET' && data ? toQuery(data) : ''
   let envelope: RequestEnvelope<T>
@@ -135,31 +128,21 @@ export async function ajax<T = unknown>({ url, type = 'POST', data, noLoading }:
     })
   }
   catch (reason) {
-    if (ESSENTIAL.has(url))
-      openCover(LOAD_FAILED, true)
     showFailure(reason)
-    return { ...failed(), isLost: true }
+    return failed({ isLost: true })
   }
   finally {
     closeMask?.()
   }
 
-  const { message, total, isSilent } = envelope
-  // A start without a record is no start.
-  const hasNoRecord = isStartup && !(envelope.data as Partial<StartupRecord> | undefined)?.param
-  const code = envelope.code === 200 && hasNoRecord ? 10000 : envelope.code
-  if (isStartup) {
-    closeCover()
-    const isError = code !== 200 && code !== 10004
-    useSession().setLoadingForGetLoad({ show: isError, error: isError })
-  }
+  const { code, message, total, isSilent } = envelope
   if (code === 200)
     return { done: true, refused: false, data: envelope.data, total, message, isSilent }
   if (code === 10000)
     return { done: false, refused: true, data: envelope.data, message, text: getTranslateContent(message) }
   if (code === 10004) {
     endSession(token)
-    return failed(true)
+    return failed({ ended: true })
   }
   tip(translateParts(message).map(part => `${part}\r\n`).join(''))
   return failed()
@@ -173,22 +156,24 @@ export interface LoginFields {
 }
 
 /** Signs in, which needs no token, and gives the new one. The messages come ready to read. */
-export async function login({ url, data }: { url: string, data: LoginFields }): Promise<string | undefined> {
+export async function login({ url, data }: { url: string, data: LoginFields }): Promise<Done<string> | Failed> {
   const closeMask = showLoading(waitingText())
   try {
     const clientinfo = JSON.stringify(await runtime.systemInfo())
-    const { code, message, data: session } = await send<{ token?: string } | undefined>({
+    const { code, message, total, data: session } = await send<{ token?: string } | undefined>({
       url: findBaseUrl() + url,
       method: 'POST',
       headers: { 'custom-header': 'application/json' },
       body: { ...data, cid: runtime.pushClientId(), clientinfo },
     })
     if (code === 200 && session?.token)
-      return session.token
+      return { done: true, refused: false, data: session.token, total, message }
     tip(code === 200 ? '登录失败 Sign-in failed' : message, 2000)
+    return failed({ isLost: code === undefined })
   }
   catch (reason) {
     showFailure(reason, 2000)
+    return failed({ isLost: true })
   }
   finally {
     closeMask()
@@ -221,13 +206,13 @@ export async function upload<T>({ url, file, data = {}, noLoading }: UploadOptio
       return { done: true, refused: false, data: result, total, message }
     if (code === 10004) {
       endSession(token)
-      return failed(true)
+      return failed({ ended: true })
     }
     return { done: false, refused: true, data: result, message, text: getTranslateContent(message) }
   }
   catch (reason) {
     showFailure(reason)
-    return failed()
+    return failed({ isLost: true })
   }
   finally {
     closeMask?.()

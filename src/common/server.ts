@@ -4,9 +4,13 @@ import { storage } from '@/platform/storage'
 export const server = { baseUrl: '' }
 
 /** The address to call, without what was scanned or typed around it, and without the page that a copied one names. */
+export function addressIn(text: string): string {
+  return /https?:\/\/[\w.][!-~]*/i.exec(text)?.[0].split(/[#?]/)[0].replace(/\/+$/, '') ?? ''
+}
+
 export function findBaseUrl(): string {
   server.baseUrl ||= storage.text('baseUrl')
-  return /https?:\/\/[\w.][!-~]*/i.exec(server.baseUrl)?.[0].split(/[#?]/)[0].replace(/\/+$/, '') ?? ''
+  return addressIn(server.baseUrl)
 }
 
 /** The address under which a stored file can be shown. */

@@ -1,10 +1,13 @@
-import { type Component, inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, watch } from 'vue'
+import { type Component, inject, type InjectionKey, nextTick, onBeforeUnmount, onMounted, type Ref, type ShallowRef, watch } from 'vue'
 import { events } from '@/platform/events'
 import { goBack, type Page, type Query, topPage } from '@/platform/pageStack'
 import { isTab } from '@/platform/tabBar'
 import { $onLaunched } from '@/session/launched'
 import { t } from '@/session/messages'
 import { setBadge } from './messageCount'
+
+/** Said when something essential did not arrive. */
+export const LOAD_FAILED = '加载失败,请检查你的网络设置'
 
 /** What the frame around a page hands to it. */
 export interface PageFrame {
@@ -18,6 +21,8 @@ export interface PageFrame {
   }
   /** Where `PageBar` puts what does not scroll. */
   bars: { top?: HTMLElement, bottom?: HTMLElement }
+  /** Stands in the place of a page that has nothing to show. */
+  failure: ShallowRef<{ text: string, retry: () => void } | undefined>
   scrollTo: (top: number) => void
   scrollTop: Ref<number>
   /** Tells the page when its end is on screen. Rows that do not fill the screen leave nothing to scroll. */
@@ -69,6 +74,7 @@ export function usePage(setup: PageSetup = {}) {
   events.on(LATE, hearLate)
 
   async function show(): Promise<void> {
+    frame.failure.value = undefined
     if (isTab(page.path)) {
       // A new page is at its top; asking it to scroll would cost a layout before its first call.
       if (loading)
@@ -82,6 +88,11 @@ export function usePage(setup: PageSetup = {}) {
     await loading
     if (isOpen && topPage.value === page)
       await setup.show?.()
+  }
+
+  /** For want of something essential, the page offers nothing but to be shown again. */
+  function fail(text = LOAD_FAILED): void {
+    frame.failure.value = { text, retry: show }
   }
 
   onMounted(() => {
@@ -98,7 +109,7 @@ export function usePage(setup: PageSetup = {}) {
     setup.leave?.()
   })
 
-  return { query: page.query, scrollTo: frame.scrollTo, scrollTop: frame.scrollTop }
+  return { query: page.query, scrollTo: frame.scrollTo, scrollTop: frame.scrollTop, fail }
 }
 
 /** Tells whether the page is the one on screen, or has been covered or left. */

@@ -18,14 +18,10 @@ interface OpenDialog extends DialogRequest {
   answer: (ok: boolean) => void
 }
 
-/** Shown on the cover when something essential did not arrive. */
-export const LOAD_FAILED = '加载失败,请检查你的网络设置'
-
 /** What the app draws over its pages. */
 export const feedback = reactive({
   toast: { id: 0, text: '', visible: false },
   masks: [] as { id: number, text: string, delay: number }[],
-  cover: { text: '', failed: false },
   dialogs: [] as OpenDialog[],
 })
 
@@ -57,15 +53,6 @@ export function showLoading(text: string, delay = 250): () => void {
 
 export function hideLoading(): void {
   feedback.masks = []
-}
-
-/** The full-screen wait: nothing beneath it can be seen or touched. */
-export function openCover(text: string, failed = false): void {
-  feedback.cover = { text, failed }
-}
-
-export function closeCover(): void {
-  feedback.cover = { text: '', failed: false }
 }
 
 /** Resolves with true for the OK button, with false for the other one; a step back counts as that one. */

@@ -10,7 +10,9 @@ export interface Runtime {
   systemInfo(): Promise<Record<string, unknown>>
   pushClientId(): string
   setIconBadge(count: number): void
-  /** False when this phone cannot install packages. */
+  /** Whether the phone takes packages and installers at all. */
+  canInstall: boolean
+  /** False when the package was refused. */
   install(file: Blob): Promise<boolean>
   /** Hands an installer to the system, which asks the user. */
   openInstaller(file: Blob): void
@@ -60,6 +62,7 @@ export const runtime: Runtime = {
       clearAppBadge?.call(navigator).catch(ignore)
   },
 
+  canInstall: false,
   install: async () => false,
   openInstaller: ignore,
   openStore: address => void window.open(address, '_blank', 'noopener'),

@@ -17,7 +17,3 @@ export const HOME = '/pages/index/index'
 export function isTab(path: string): boolean {
   return tabBar.items.some(item => item.path === path)
 }
-
-export function setTabBadge(index: number, text: string): void {
-  tabBar.items[index].badge = text
-}

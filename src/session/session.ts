@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { storage } from '@/platform/storage'
 import type { MessageTable } from './messages'
-import { initTabBar, initTheme, themeObj, type ThemeName } from './themes'
+import { initTabBar, initTheme, type ThemeName } from './themes'
 
 export interface UserInfo {
   employeeName: string
@@ -56,9 +56,9 @@ export const useSession = defineStore('session', {
     permission: undefined as PermissionMap | undefined,
     userInfo: {} as UserInfo,
     allInfo: {} as StartupRecord,
-    themeObj,
+    /** The cover over the whole app: a wait, or what went wrong. */
     loadingForGetLoad: false,
-    loadingForGetLoadError: false,
+    loadingForGetLoadError: '',
   }),
 
   actions: {
@@ -116,7 +116,7 @@ export const useSession = defineStore('session', {
       this.changeAllInfo({ allInfo: record })
     },
 
-    setLoadingForGetLoad({ show, error = false }: { show: boolean, error?: boolean }) {
+    setLoadingForGetLoad({ show, error = '' }: { show: boolean, error?: string }) {
       this.loadingForGetLoad = show
       this.loadingForGetLoadError = error
     },

@@ -9,8 +9,6 @@ export interface AddressBookEntry {
   positionName: string
   /** The photo; empty without one. */
   uuid: string
-  /** Stands in for a missing photo. */
-  nameFirst: string
   /** "M" or "F". */
   gender: string
   homeTelNo: string
@@ -28,8 +26,8 @@ export interface AddressBookOrgNode {
   children?: AddressBookOrgNode[]
 }
 
-export function entryToPerson({ employeeName, department, positionName, uuid, nameFirst }: AddressBookEntry): Person {
-  return { name: employeeName || '#', group: department, post: positionName, img: uuid, initials: nameFirst }
+export function entryToPerson({ employeeName, department, positionName, uuid }: AddressBookEntry): Person {
+  return { name: employeeName || '#', group: department, post: positionName, img: uuid }
 }
 
 export function openBusinessCard(entry: AddressBookEntry): void {

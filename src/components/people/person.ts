@@ -23,10 +23,9 @@ export interface Person {
   group: string
   post: string
   img: string
-  initials: string
 }
 
 export function toPerson(row: Partial<PersonRow>): Person {
-  const { employeeName = '', departmentName = '', positionName = '', uuId = '', initials = '' } = row
-  return { name: employeeName, group: departmentName, post: positionName, img: uuId, initials }
+  const { employeeName = '', departmentName = '', positionName = '', uuId = '' } = row
+  return { name: employeeName, group: departmentName, post: positionName, img: uuId }
 }

@@ -1,6 +1,6 @@
 import { showRefusal } from '@/common/operation'
 import { ajax, LOGIN } from '@/common/request'
-import { acceptAddress } from '@/common/serverAddress'
+import { acceptScan } from '@/common/serverAddress'
 import { openDialog } from '@/platform/feedback'
 import { relaunch } from '@/platform/pageStack'
 import { scanQrCode } from '@/platform/scanner'
@@ -29,6 +29,6 @@ export async function scan(): Promise<void> {
   const [kind, uuid] = text.split(':')
   if (kind === 'QRcode' && uuid)
     await confirmWebLogin(uuid)
-  else if (acceptAddress(text))
+  else if (await acceptScan(text))
     await relaunch(LOGIN)
 }
