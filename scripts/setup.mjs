@@ -9,8 +9,17 @@ export function run(command, args = [], env = {}) {
     process.exit(status ?? 1)
 }
 
+/** Ends with one line that says what to do. */
+export function end(reason) {
+  console.error(reason)
+  process.exit(1)
+}
+
 /** Installs the packages when the lock file has changed since the last time. */
 export function installPackages() {
+  const [major, minor] = process.versions.node.split('.').map(Number)
+  if (major < 20 || (major === 20 && minor < 19))
+    end(`Pelgo needs Node 20.19 or newer. This is ${process.versions.node}.`)
   const lock = readFileSync('package-lock.json', 'utf8')
   if (existsSync(MARK) && readFileSync(MARK, 'utf8') === lock)
     return
@@ -31,9 +40,7 @@ export function findChromium() {
     })
   }
   const path = known()
-  if (!path || !statSync(path, { throwIfNoEntry: false })) {
-    console.error('The end-to-end tests need Chromium: install it, or name its path in CHROMIUM.')
-    process.exit(1)
-  }
+  if (!path || !statSync(path, { throwIfNoEntry: false }))
+    end('The end-to-end tests need Chromium: install it, or name its path in CHROMIUM.')
   return path
 }

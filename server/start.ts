@@ -4,7 +4,7 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import { createHrServer } from './app'
 import { SAMPLE_PASSWORD } from './session/accounts'
 
-const port = Number(process.env.PORT || 5173)
+const port = Number(process.env.PORT)
 const isDev = process.argv.includes('--dev')
 
 const hr = createHrServer()

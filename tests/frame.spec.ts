@@ -173,6 +173,39 @@ test('a slow page shows a placeholder, and no title in another language', async 
   await expect(title(page)).toHaveText('Company car')
 })
 
+test.describe('a page whose file does not come', () => {
+  const retry = (page: Page) => onTop(page).getByRole('button', { name: 'Retry' })
+  /** Gone once the document is loaded anew. */
+  const mark = (page: Page) => page.evaluate(() => document.title = 'first')
+  const file = /assets\/car-.+\.js/
+
+  test('can be opened again once the connection is back, and what lies beneath is kept', async ({ page }) => {
+    await openAs(page, 'employee', '/pages/mine/mine')
+    await mark(page)
+    await page.context().setOffline(true)
+    await type(page, '/pages/car/car')
+    await retry(page).click()
+    await expect(retry(page)).toBeVisible()
+    await page.context().setOffline(false)
+    await retry(page).click()
+    await expect(title(page)).toHaveText('用车申请')
+    await expect(page).toHaveTitle('first')
+  })
+
+  test('comes with a new document after a release', async ({ page }) => {
+    await openAs(page, 'employee', '/pages/mine/mine')
+    await mark(page)
+    await page.route(file, route => route.fulfill({ status: 404 }))
+    await type(page, '/pages/car/car')
+    await expect(retry(page)).toBeVisible()
+    await expect(page).toHaveTitle('first')
+    page.once('framenavigated', () => void page.unroute(file))
+    await retry(page).click()
+    await expect(page).toHaveTitle('Pelgo')
+    await expect(title(page)).toHaveText('用车申请')
+  })
+})
+
 test('the filters of the shared lists open beneath their titles, whatever was open before', async ({ page }) => {
   for (const path of ['/pages/myApproval/myApproval', '/pages/myApply/myApply']) {
     await openAs(page, 'manager', path)

@@ -97,9 +97,11 @@ test('workflow messages open their tasks; one without readable texts hides no ot
 
   // Only a message that could be marked as read opens its task.
   const details = cards(page).first().getByRole('button', { name: '查看详情' })
-  const refused = page.waitForResponse(/findPushMessageById/)
   await details.click()
-  await refused
+  await page.getByRole('dialog').getByRole('button', { name: '返回' }).click()
+  await answer(page, 'findPushMessageAll', { code: 10000 })
+  await onTop(page).getByRole('button', { name: '全部已读' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '返回' }).click()
   await expect(cards(page)).toHaveCount(3)
   await answer(page, 'findPushMessageById', { code: 200 })
   await details.click()

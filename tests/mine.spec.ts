@@ -146,10 +146,9 @@ test('another role is asked for, then taken', async ({ page }) => {
   // A refusal changes nothing and leaves the question open.
   const token = await page.evaluate(() => localStorage.token)
   await answerWith(page, '/biz/switch/mbSwitchRole', { code: 10000, message: 'personal-info_unknown-choice' })
-  const refused = page.waitForResponse('**/mbSwitchRole')
   await onTop(page).getByRole('button', { name: '确认' }).click()
   await dialog.getByRole('button', { name: '确定' }).click()
-  await refused
+  await dialog.getByRole('button', { name: '返回' }).click()
   expect(await page.evaluate(() => localStorage.token)).toBe(token)
   await page.unroute('**/biz/switch/mbSwitchRole')
 

@@ -80,6 +80,36 @@ test('takes the server from the camera', async ({ page, context }) => {
   await isOn(page, '/pages/login/login')
 })
 
+test('a wrong address can be typed again after the sign-in that it fails', async ({ page }) => {
+  await page.goto('/')
+  await typeAddress(page, `${SERVER}/nowhere`)
+  await fillIn(page)
+  const change = page.getByRole('button', { name: 'Change the server' })
+  await page.getByRole('checkbox').click()
+  await expect(change).toHaveCount(0)
+  await signIn(page)
+  await change.click()
+  await isOn(page, '/pages/scanCode/index')
+  await typeAddress(page, SERVER)
+  await isOn(page, '/pages/login/login')
+  await expect(change).toHaveCount(0)
+})
+
+test('a scanned address is taken only after a look at the host that it calls', async ({ page }) => {
+  await openAs(page, 'employee')
+  const token = await page.evaluate(() => localStorage.token)
+  for (const answer of ['Cancel', 'OK']) {
+    await onTop(page).getByRole('button', { name: '扫一扫' }).click()
+    await page.getByLabel('Choose a picture').setInputFiles(qrPicture('http://good.example@evil.example/hr'))
+    const dialog = page.getByRole('dialog')
+    await expect(dialog).toContainText('evil.example')
+    await expect(dialog).not.toContainText('good.example')
+    expect(await page.evaluate(() => localStorage.token)).toBe(token)
+    await dialog.getByRole('button', { name: answer }).click()
+  }
+  await isOn(page, '/pages/login/login')
+})
+
 test('a new server never sees the session of the old one', async ({ page }) => {
   const seen: string[] = []
   await page.route('http://other.example/**', (route) => {

@@ -45,6 +45,38 @@ test('hides the week where the company has no calendar, and keeps no old counts'
   await expect(page.getByRole('button', { name: '0 我的待办' })).toBeVisible()
 })
 
+test('a call that is lost in the background leaves the page on screen alone', async ({ page }) => {
+  let lose = () => {}
+  const isLost = new Promise<void>(resolve => lose = resolve)
+  await page.route('**/getMbMenuTree?**', async (route) => {
+    await isLost
+    await route.abort()
+  })
+  await openAs(page, 'employee')
+  const sent = page.waitForRequest('**/getMbMenuTree?**')
+  await page.getByRole('tab', { name: '全部' }).tap()
+  await sent
+  await page.evaluate(() => location.hash = '/pages/leave/leave')
+  const reason = onTop(page).locator('textarea').first()
+  await reason.fill('Half written')
+  const failed = page.waitForEvent('requestfailed')
+  lose()
+  await failed
+  await expect(page.locator('.toast')).toBeVisible()
+  await expect(reason).toHaveValue('Half written')
+  await reason.tap()
+
+  // The workbench asks again when it is shown, and says what it lacks.
+  await page.goBack()
+  const retry = onTop(page).getByRole('button', { name: 'Retry' })
+  await expect(retry).toBeVisible()
+  await expect(page.getByRole('navigation')).toBeVisible()
+  await page.unroute('**/getMbMenuTree?**')
+  await retry.tap()
+  await expect(functions(page).first()).toBeVisible()
+  await expect(retry).toHaveCount(0)
+})
+
 test('opens a notice with its texts, and none without', async ({ page }) => {
   await openAs(page, 'manager')
   const notice = page.getByRole('button', { name: '年度体检开始预约' })

@@ -20,6 +20,7 @@ startHotUpdate()
 
 beforeEach(() => {
   vi.clearAllMocks()
+  runtime.canInstall = true
   setActivePinia(createPinia())
   server.baseUrl = 'https://hr.example.com'
   check.mockResolvedValue('{"code":200}')
@@ -44,6 +45,17 @@ it.each([
   expect(install.mock.calls).toEqual(address?.endsWith('.wgt') ? [[file]] : [])
   expect(openInstaller.mock.calls).toEqual(address?.endsWith('.apk') ? [[file]] : [])
   expect(restart).toHaveBeenCalledTimes(install.mock.calls.length)
+})
+
+it('downloads nothing where nothing can be installed', async () => {
+  runtime.canInstall = false
+  for (const data of [{ wgtUrl: '/new.wgt' }, { pkgUrl: 'https://hr.example.com/new.apk' }]) {
+    offer({ update: true, ...data })
+    checkInForeground()
+    await settle()
+  }
+  expect(check).toHaveBeenCalledTimes(2)
+  expect(download).not.toHaveBeenCalled()
 })
 
 it('drops the package of a server that was left, and asks the new one at once', async () => {

@@ -4,7 +4,6 @@ import { feedback } from '@/platform/feedback'
 import { http } from '@/platform/http'
 import { relaunchOnce } from '@/platform/pageStack'
 import { loadLanguageAsync } from '@/session/messages'
-import { useSession } from '@/session/session'
 import { ajax, login, upload } from './request'
 import { server } from './server'
 import { acceptAddress } from './serverAddress'
@@ -13,7 +12,6 @@ vi.mock('@/platform/pageStack', () => ({ relaunchOnce: vi.fn() }))
 const text = vi.spyOn(http, 'text')
 
 const answers = (envelope: unknown) => text.mockResolvedValueOnce(typeof envelope === 'string' ? envelope : JSON.stringify(envelope))
-const getLoad = () => ajax({ url: '/biz/user/mbGetLoad', type: 'GET', noLoading: true })
 
 /** Said where the server says nothing. */
 const WORDLESS = 'That didn’t work. Please try again later'
@@ -28,7 +26,6 @@ beforeEach(() => {
   loadLanguageAsync('en', { too_long: 'Too long', overlap: 'Overlaps' })
   feedback.toast.text = ''
   feedback.masks = []
-  feedback.cover = { text: '', failed: false }
 })
 
 describe('what a call sends', () => {
@@ -117,38 +114,12 @@ describe('how a call settles', () => {
     expect(relaunchOnce).not.toHaveBeenCalled()
   })
 
-  it.each([
-    ['/biz/user/mbGetWorkBench', true],
-    ['/biz/user/mbGetLoad', true],
-    ['/x', false],
-  ])('covers the screen when %s is lost: %s', async (url, failed) => {
+  it('tells a lost call from one that was answered', async () => {
     text.mockRejectedValueOnce(new Error('No connection'))
-    expect(await ajax({ url, type: 'GET' })).toMatchObject({ done: false, refused: false })
-    expect(feedback.cover.failed).toBe(failed)
+    expect(await ajax({ url: '/x' })).toMatchObject({ done: false, refused: false, lost: true })
     expect(feedback.toast.text).toBe('No connection')
-  })
-})
-
-describe('the start-up record', () => {
-  it.each([
-    [{ code: 500 }, true],
-    [{ code: 10000 }, true],
-    [{ code: 200 }, true],
-    [{ code: 200, data: {} }, true],
-    [{ code: 10004 }, false],
-  ])('%o shows the failure cover: %s', async (envelope, isShown) => {
-    answers(envelope)
-    expect((await getLoad()).done).toBe(false)
-    expect(useSession().loadingForGetLoadError).toBe(isShown)
-    expect(feedback.cover.text).toBe('')
-  })
-
-  it('lifts the cover as soon as a good record comes', async () => {
     answers({ code: 500 })
-    await getLoad()
-    answers({ code: 200, data: { param: {} } })
-    expect((await getLoad()).done).toBe(true)
-    expect(useSession().loadingForGetLoad).toBe(false)
+    expect(await ajax({ url: '/x' })).toMatchObject({ lost: false })
   })
 })
 
@@ -157,20 +128,21 @@ describe('signing in', () => {
 
   it('sends who asks from which phone, without a token', async () => {
     answers({ code: 200, data: { token: 'fresh' } })
-    expect(await signIn()).toBe('fresh')
+    expect(await signIn()).toMatchObject({ done: true, data: 'fresh' })
     const { headers, body } = text.mock.lastCall![0]
     expect(headers).not.toHaveProperty('Authorization')
     expect(body).toMatchObject({ username: 'a', cid: '', clientinfo: expect.stringContaining('"platform"') })
   })
 
   it.each([
-    [{ code: 10001, message: 'Wrong; try again' }, 'Wrong; try again'],
-    [{ code: 10001, message: null }, WORDLESS],
-    [{ code: 200, data: {} }, expect.stringContaining('Sign-in failed')],
-    ['<html>', expect.stringContaining('HR server')],
-  ])('tells why %o gives no session', async (envelope, toast) => {
+    [{ code: 10001, message: 'Wrong; try again' }, 'Wrong; try again', false],
+    [{ code: 10001, message: null }, WORDLESS, false],
+    [{ code: 200, data: {} }, expect.stringContaining('Sign-in failed'), false],
+    ['<html>', expect.stringContaining('HR server'), true],
+    [{ error: 'Not found' }, WORDLESS, true],
+  ])('tells why %o gives no session', async (envelope, toast, lost) => {
     answers(envelope)
-    expect(await signIn()).toBeUndefined()
+    expect(await signIn()).toMatchObject({ done: false, lost })
     expect(feedback.toast.text).toEqual(toast)
     expect(feedback.masks).toEqual([])
   })

@@ -9,6 +9,8 @@ export interface AddressBookEntry {
   positionName: string
   /** The photo; empty without one. */
   uuid: string
+  /** Stands in for a missing photo. */
+  nameFirst: string
   /** "M" or "F". */
   gender: string
   homeTelNo: string

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ajax } from '@/common/request'
-import { acceptAddress } from '@/common/serverAddress'
+import { acceptScan } from '@/common/serverAddress'
 import { openDialog } from '@/platform/feedback'
 import { scanQrCode } from '@/platform/scanner'
 import { scan } from './scan'
@@ -28,5 +28,5 @@ it.each([
   vi.mocked(openDialog).mockResolvedValue(isConfirmed)
   await scan()
   expect(vi.mocked(ajax).mock.calls.map(([call]) => call.data)).toEqual(uuid ? [{ token: 'Bearer secret', uuid }] : [])
-  expect(vi.mocked(acceptAddress).mock.calls.flat()).toEqual(address ? [address] : [])
+  expect(vi.mocked(acceptScan).mock.calls.flat()).toEqual(address ? [address] : [])
 })
