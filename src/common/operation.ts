@@ -46,7 +46,7 @@ export async function fileNew<Data>(call: RequestOptions): Promise<Answer<Data>>
   const answer = await ajax<Data>(call)
   if (answer.refused)
     await showRefusal(answer)
-  const mayHaveArrived = !answer.done && !answer.refused && answer.isLost && !isOffline
+  const mayHaveArrived = answer.isLost && !isOffline
   if (mayHaveArrived && await openDialog({ type: 'warn', text: t('workflow_may-have-arrived'), closeTxt: t('return'), okTxt: t('my-apply_apply') }))
     await goPage(`${MY_APPLICATIONS}?over=form`)
   return answer

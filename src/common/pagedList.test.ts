@@ -3,7 +3,7 @@ import { usePagedList } from './pagedList'
 import type { Answer } from './request'
 
 const rowsOf = (rows: number[], total: number): Answer<number[]> => ({ done: true, refused: false, data: rows, total, message: '' })
-const lost: Answer<number[]> = { done: false, refused: false, ended: false, lost: true }
+const lost: Answer<number[]> = { done: false, refused: false, ended: false, isLost: true }
 
 /** A list whose answers the test sends, in the order that it likes. */
 function listWithAnswers() {

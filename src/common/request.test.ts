@@ -116,10 +116,10 @@ describe('how a call settles', () => {
 
   it('tells a lost call from one that was answered', async () => {
     text.mockRejectedValueOnce(new Error('No connection'))
-    expect(await ajax({ url: '/x' })).toMatchObject({ done: false, refused: false, lost: true })
+    expect(await ajax({ url: '/x' })).toMatchObject({ done: false, refused: false, isLost: true })
     expect(feedback.toast.text).toBe('No connection')
     answers({ code: 500 })
-    expect(await ajax({ url: '/x' })).toMatchObject({ lost: false })
+    expect(await ajax({ url: '/x' })).toMatchObject({ isLost: false })
   })
 })
 
@@ -140,9 +140,9 @@ describe('signing in', () => {
     [{ code: 200, data: {} }, expect.stringContaining('Sign-in failed'), false],
     ['<html>', expect.stringContaining('HR server'), true],
     [{ error: 'Not found' }, WORDLESS, true],
-  ])('tells why %o gives no session', async (envelope, toast, lost) => {
+  ])('tells why %o gives no session', async (envelope, toast, isLost) => {
     answers(envelope)
-    expect(await signIn()).toMatchObject({ done: false, lost })
+    expect(await signIn()).toMatchObject({ done: false, isLost })
     expect(feedback.toast.text).toEqual(toast)
     expect(feedback.masks).toEqual([])
   })
