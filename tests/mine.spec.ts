@@ -15,10 +15,11 @@ test('the mine tab shows who is signed in, and signs out', async ({ page }) => {
   await expect(row(page, '直属上级')).toContainText('陈志远(E1002)')
   await page.goBack()
 
-  await page.evaluate(() => Object.assign(localStorage, { showbrith: '1', showinduction: '1' }))
+  await page.evaluate(() => Object.assign(localStorage, { 'showbrith': '1', 'showinduction': '1', 'schedule': '{}', 'data-apply-leave': 'x' }))
   await onTop(page).getByRole('button', { name: '退出登录' }).click()
   await expect(page).toHaveURL(/login/)
-  expect(await page.evaluate(() => ['token', 'showbrith', 'showinduction'].filter(key => key in localStorage))).toEqual([])
+  // Nothing of the person is left, only how the phone is set up.
+  expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual(['baseUrl', 'hy', 'hyEtime', 'hyStime', 'iconStyle', 'theme'])
 })
 
 test('a person without a supervisor or a year in the company still has their rows', async ({ page }) => {

@@ -20,6 +20,8 @@ export const storage = {
     localStorage.setItem(key, typeof value === 'string' ? value : JSON.stringify(value))
   },
 
+  keys: () => Object.keys(localStorage),
+
   remove(...keys: string[]): void {
     keys.forEach(key => localStorage.removeItem(key))
   },
