@@ -1,5 +1,5 @@
 import { onBeforeUnmount, shallowReactive } from 'vue'
-import { ajax } from '@/common/request'
+import { ajax } from './request'
 
 interface FiguresOptions<T> {
   /** Reads the picker and the search text of the page at each load. */
@@ -28,6 +28,10 @@ export function useFigures<T>({ request, takesRefused = false, isEmpty = hasNoRo
     hasFailed: false,
     /** The data are those of another query, which has to be waited for. */
     isOld: false,
+    /** The data, unless they are old. */
+    get current(): T | undefined {
+      return this.isOld ? undefined : this.data
+    },
     load,
     clear,
   })

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import type { Answer } from '@/common/request'
+import type { Answer } from './request'
 import { useFigures } from './figures'
 
 type Rows = string[]
 
 const asked: ((answer: Partial<Answer<Rows>>) => Promise<void>)[] = []
-vi.mock('@/common/request', () => ({
+vi.mock('./request', () => ({
   ajax: () => new Promise(resolve => asked.push(async (answer) => {
     resolve(answer)
     await new Promise(settled => setTimeout(settled))
