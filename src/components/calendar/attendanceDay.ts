@@ -1,5 +1,6 @@
-import { ref, shallowRef } from 'vue'
-import { ajax } from '@/common/request'
+import { ref } from 'vue'
+import { getDateToday } from '@/common/dates'
+import { useFigures } from '@/common/figures'
 
 /** A time that somebody clocked in or out. */
 export interface CardRecord {
@@ -36,30 +37,17 @@ export interface DayAttendance {
   ot?: Figure
 }
 
-/** The user's cards and shift of one day. What is on screen stays until the next day has answered. */
+/** A day of the calendar, with the user's cards and shift. */
 export function useAttendanceDay() {
-  const cards = shallowRef<CardRecord[]>([])
-  const summary = shallowRef<DayAttendance>()
-  const isKnown = ref(false)
-  let last = 0
+  const day = ref(getDateToday())
+  const request = (call: string) => () => ({ url: `/biz/mbCRA/${call}`, data: { date: day.value } })
+  const cards = useFigures<CardRecord[]>({ request: request('findByDate'), takesRefused: true })
+  const summary = useFigures<DayAttendance>({ request: request('attendanceScheduling'), takesRefused: true })
 
-  async function load<T>(url: string, date: string, take: (data?: T) => void): Promise<void> {
-    const asked = last
-    const answer = await ajax<T | undefined>({ url, type: 'GET', data: { date }, noLoading: true })
-    if (asked === last)
-      take(answer.done || answer.refused ? answer.data : undefined)
+  async function select(selected: string): Promise<void> {
+    day.value = selected
+    await Promise.all([cards.load(), summary.load()])
   }
 
-  async function show(day: string): Promise<void> {
-    last += 1
-    await Promise.all([
-      load<CardRecord[]>('/biz/mbCRA/findByDate', day, data => cards.value = data ?? []),
-      load<DayAttendance>('/biz/mbCRA/attendanceScheduling', day, (data) => {
-        summary.value = data ?? undefined
-        isKnown.value = true
-      }),
-    ])
-  }
-
-  return { cards, summary, isKnown, show }
+  return { day, cards, summary, select }
 }

@@ -71,6 +71,12 @@ export const controlsOf = ({ startDatetime, endDatetime, reminderMethod, isAlert
   beforeEnd: leadOf(endRemind),
 })
 
+/** From when to when on its day. */
+export function spanOf(entry: ScheduleItem): string {
+  const { startTime, endTime } = controlsOf(entry)
+  return `${startTime}-${endTime}`
+}
+
 /** The fields of the entry that the controls stand for. */
 export const fieldsOf = (controls: Controls) => ({
   startDatetime: `${controls.startDay} ${controls.startTime}:00.0`,
@@ -90,5 +96,6 @@ const REQUIRED: [field: keyof ScheduleItem, message: string][] = [
 /** The first thing that is missing, as a message key. */
 export const missingIn = (entry: ScheduleItem) => REQUIRED.find(([field]) => !entry[field])?.[1]
 
-const WRITTEN_BY_OTHERS = ['clockIn', 'attendanceShift', 'OT', 'Leave']
-export const isEditable = ({ sTypeKey }: ScheduleItem) => !WRITTEN_BY_OTHERS.includes(sTypeKey)
+const RECORDS = ['clockIn', 'attendanceShift', 'OT', 'Leave']
+/** Whether somebody wrote the row; the others come from requests and clocks. */
+export const isEntry = ({ sTypeKey }: ScheduleItem) => !RECORDS.includes(sTypeKey)
