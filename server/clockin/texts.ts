@@ -26,6 +26,7 @@ export const texts: Record<string, Text> = {
   'clockin_unknow_location': ['未知地点', 'Unknown place'],
   'clockin_reference-plu': ['因公外出', 'Official errand'],
   'clockin_take_phote': ['拍照', 'Photo'],
+  'clockin_sending-photo': ['正在上传照片…', 'Sending the photo…'],
   'clockin_mark': ['备注', 'Remark'],
   'clockin_write_out_reason': ['请填写外出事由', 'What are you out for?'],
   'clockin_unknown-point': ['这不是您的打卡地点', 'This is not one of your sign points.'],

@@ -17,6 +17,8 @@ export function usePresence() {
   const notice = useOperation()
   const point = shallowRef<ClockSignPoint>()
   const isChecking = ref(false)
+  /** A check has ended, so that having no point means being nowhere near one. */
+  const isKnown = ref(false)
   let latest = 0
   let listening: Promise<Beacon[]> | undefined
 
@@ -55,10 +57,12 @@ export function usePresence() {
       return found
     }
     finally {
-      if (asked === latest)
+      if (asked === latest) {
         isChecking.value = false
+        isKnown.value = true
+      }
     }
   }
 
-  return { point, isChecking, check }
+  return { point, isChecking, isKnown, check }
 }

@@ -9,6 +9,13 @@ export function useClock() {
   return now
 }
 
+/** Calls back each time the app comes from the background, as long as the page lives. */
+export function useForeground(callback: () => void): void {
+  const listen = () => document.visibilityState === 'visible' && callback()
+  document.addEventListener('visibilitychange', listen)
+  onBeforeUnmount(() => document.removeEventListener('visibilitychange', listen))
+}
+
 /** Lets a tap through unless another one came in the second before it. */
 export function useTapGuard(): () => boolean {
   let last = -Infinity
