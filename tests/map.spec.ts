@@ -51,6 +51,18 @@ test('a step back closes the map, not the page beneath it', async ({ page }) => 
   await expect(page.locator('[data-page]')).toHaveCount(2)
 })
 
+test('a map that is closed while it zooms leaves no error behind', async ({ page }) => {
+  const errors: string[] = []
+  page.on('pageerror', ({ message }) => errors.push(message))
+  await open(page)
+  await picker(page).getByRole('button', { name: '−' }).tap()
+  await picker(page).getByRole('button', { name: '取消' }).last().tap()
+  await expect(picker(page)).toHaveCount(0)
+  // The zoom would have ended by then.
+  await page.waitForTimeout(600)
+  expect(errors).toEqual([])
+})
+
 test('a late answer for older keywords is dropped, and a failed search changes nothing', async ({ page }) => {
   let answerLate = () => {}
   await page.route(/tips\?keywords=hotel/, async (route) => {
