@@ -144,9 +144,13 @@ test('the record follows the day and the month chosen last', async ({ page }) =>
     await expect(onTop(page).getByText('夜班')).toHaveCount(0)
   })
 
-  await test.step('no summary gives way to the empty state', async () => {
+  await test.step('a day that does not come is asked for again, and one without a summary is empty', async () => {
     await page.route('**/attendanceScheduling**', route => route.fulfill({ json: { code: 500, message: 'server_error' } }))
     await onTop(page).locator('.grid button:not(.outside)').nth(3).tap()
+    const retry = button(page, '没有加载成功，点按重试')
+    await expect(retry).toBeVisible()
+    await page.route('**/attendanceScheduling**', route => route.fulfill({ json: { code: 200, data: null } }))
+    await retry.tap()
     await expect(onTop(page).getByText('暂无数据')).toBeVisible()
     await page.unroute('**/attendanceScheduling**')
   })

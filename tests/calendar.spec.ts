@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test'
 import { onTop, openAs } from './app'
-import { answer, button, dialog, refuse } from './requestPages'
+import { answer, button, dialog, post, refuse } from './requestPages'
 
 const YEAR = new Date().getFullYear() + 3
 
@@ -72,4 +72,35 @@ test('leave and overtime stand beside the entries, and the week leads back to it
   await onTop(page).locator('.grid .today').tap()
   await expect(onTop(page).locator('.grid button')).toHaveCount(42)
   await expect(onTop(page).locator('.today')).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('what somebody else wrote opens to be read, and a day that did not come is asked for again', async ({ page }) => {
+  const day = `${YEAR}-05-04`
+  await openAs(page, 'manager')
+  await post(page, '/biz/schedDaily/addDaily', {
+    sTypeKey: 'meeting', schedTitle: '季度会', startDatetime: `${day} 09:00:00.0`, endDatetime: `${day} 10:00:00.0`, acceptNo: 'E1001', urgentKey: 'urgent',
+  })
+  await openAs(page, 'employee')
+  await page.evaluate(targetDate => localStorage.schedule = JSON.stringify({ targetDate }), day)
+  await page.route(/mbfindListView|findByDate/, route => route.abort())
+  await page.goto('/#/pages/schedule/schedule')
+  const retries = button(page, '没有加载成功，点按重试')
+  await expect(retries).toHaveCount(2)
+  await page.unroute(/mbfindListView|findByDate/)
+  await retries.last().tap()
+  await expect(retries).toHaveCount(1)
+  await retries.tap()
+
+  await onTop(page).getByRole('button', { name: '季度会' }).tap()
+  await expect(onTop(page).getByText('紧急', { exact: true })).toBeVisible()
+  await expect(onTop(page).getByText('林晓雨')).toBeVisible()
+  await expect(button(page, '保存')).toHaveCount(0)
+  await page.goBack()
+
+  await test.step('so are the levels of urgency, without which nothing can be saved', async () => {
+    await page.route('**/selectUrgent', route => route.abort(), { times: 1 })
+    await button(page, '新建日程').tap()
+    await retries.tap()
+    await expect(onTop(page).getByRole('radio')).toHaveCount(3)
+  })
 })

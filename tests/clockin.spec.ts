@@ -93,6 +93,34 @@ test('with the location switched off, the notice names the ways and asks again',
   await expect(state(page)).toHaveText('已进入打卡范围')
 })
 
+test('the page takes no side before it knows, and looks again when the app comes back', async ({ page }) => {
+  let answer = () => {}
+  const isHeld = new Promise<void>(resolve => answer = resolve)
+  const info = (signAddress: string) => ({ json: { code: 200, data: { recordList: [{ id: '1', signTime: '2026-05-04 08:55:00.0', signAddress }] } } })
+  await page.route('**/findClockInfo', async (route) => {
+    await isHeld
+    await route.fulfill(info('东门'))
+  })
+  await openWith(page, 'employee')
+  await expect(clock(page)).toBeVisible()
+  await expect(state(page)).toBeEmpty()
+  answer()
+  await expect(records(page)).toContainText('东门')
+  await expect(state(page)).toHaveText('未进入打卡范围')
+
+  const comeBack = () => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')))
+  await page.route('**/findClockInfo', route => route.fulfill(info('西门')))
+  await comeBack()
+  await expect(records(page)).toContainText('西门')
+
+  await test.step('yesterday\'s records go, even when today\'s do not come', async () => {
+    await page.route('**/findClockInfo', route => route.abort())
+    await page.clock.setFixedTime(Date.now() + 24 * 60 * 60 * 1000)
+    await comeBack()
+    await expect(records(page)).toHaveCount(0)
+  })
+})
+
 test.describe('away from the office', () => {
   const FIELD = '/pages/clockIn/fieldClockIn'
   const row = (page: Page, name: string) => onTop(page).locator('.van-cell').filter({ hasText: name })
@@ -122,6 +150,7 @@ test.describe('away from the office', () => {
     await uploading
     await page.waitForTimeout(1000)
     await clock(page).tap()
+    await expect(clock(page)).toContainText('正在上传照片')
     letThrough()
     await expect(success(page)).toBeVisible()
     expect(posted[1]).toEqual({

@@ -35,9 +35,11 @@ it('keeps the old figures until those of the new month come, and drops late ones
   pick('2026-03')
   pick('2026-04')
   expect(shown()).toEqual([['February'], 'old'])
+  expect(figures.current).toBeUndefined()
   await asked[2](rows('April'))
   await asked[1](rows('March'))
   expect(shown()).toEqual([['April'], ''])
+  expect(figures.current).toEqual(['April'])
 
   void figures.load()
   figures.clear()
