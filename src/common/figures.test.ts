@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import type { Answer } from './request'
 import { useFigures } from './figures'
+import type { Answer } from './request'
 
 type Rows = string[]
 
