@@ -372,10 +372,20 @@ test('overtime waits for its draft, and what was typed outlives every look elsew
   await onTop(page).getByText('加班时间').tap()
   const wheels = onTop(page).locator('.van-picker-column')
   await wheels.nth(5).getByText('02', { exact: true }).tap()
+  await refuse(page, '**/CalculateHoursAndType?*', 'ot_no-hours')
   await button(page, '确定').last().tap()
-  await expect(onTop(page).getByText('2小时')).toBeVisible()
   await onTop(page).getByText('调休').tap()
+
+  await test.step('hours that were not counted are counted before it is sent, or nothing is', async () => {
+    await button(page, '提交').tap()
+    await expect(dialog(page)).toContainText('开始和结束时间相同')
+    await answer(page, '返回')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await page.unroute('**/CalculateHoursAndType?*')
+  })
+
   await button(page, '提交').tap()
+  await expect(onTop(page).getByText('2小时')).toBeVisible()
   await answer(page, '确定')
   await answer(page, '查看详情')
   await expect(onTop(page).getByText('盘点')).toBeVisible()

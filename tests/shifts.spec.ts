@@ -54,21 +54,19 @@ test('a shift is changed for tomorrow, and the day list knows when the manager h
   const held = new Promise<void>(resolve => release = resolve)
   await admin.route('**/findAppShift?*', async (route) => {
     await held
-    await route.continue()
+    await route.fulfill({ json: { code: 200, data: { atPeriodName: '', shiftPolicy: 'early' } } })
   })
   await person(admin, '冯宇航').tap()
-  await button(admin, '提交调班').tap()
-  await expect(admin.locator('.toast')).toHaveText('请选择班次')
   await choose(admin, '晚班')
-  const known = admin.waitForResponse('**/findAppShift?*')
-  release()
-  await known
-  await expect(chosen(admin)).toHaveValue('晚班')
-
   await button(admin, '提交调班').tap()
+  await expect(admin.getByText('加载中')).toBeVisible()
+  await expect(admin.getByRole('dialog')).toHaveCount(0)
+  release()
+  await expect(dialog(admin)).toBeVisible()
+  await expect(chosen(admin)).toHaveValue('晚班')
   expect(await sent(admin, 'submitApply', () => answer(admin, '确定'))).toMatchObject({
     appId: '', employeeNo: 'E1004', principalEmployeeNo: 'E1010', principalEmployeeName: '冯宇航', shiftDate: tomorrow,
-    shiftPolicy: 'LATE', shiftPolicyName: '晚班', exchangeUuid: expect.stringMatching(/^[\da-f-]{36}$/), formKey: 'appAdminscheduling',
+    shiftPolicy: 'LATE', shiftPolicyName: '晚班', oldShiftPolicy: 'early', exchangeUuid: expect.stringMatching(/^[\da-f-]{36}$/), formKey: 'appAdminscheduling',
   })
   await answer(admin, '查看详情')
   await expect(onTop(admin).getByText('-> 晚班')).toBeVisible()

@@ -33,7 +33,7 @@ export function useOperation() {
 /** The question before an operation, by its message key. */
 export const ask = (question: string) => openDialog({ type: 'warn', text: t(question) })
 
-export const showRefusal = ({ text }: Refused) => openDialog({ type: 'error', text, okTxt: t('return'), single: true })
+export const showRefusal = ({ text }: Pick<Refused, 'text'>) => openDialog({ type: 'error', text, okTxt: t('return'), single: true })
 
 const MY_APPLICATIONS = '/pages/myApply/myApply'
 

@@ -10,9 +10,11 @@ type Checks = Pick<ApplyDefinition, 'check' | 'unfinished' | 'checksInDialog'>
 
 /** Tells what speaks against sending a form, and whether anything does. A draft may miss what an application needs. */
 export async function objection(definition: Checks, form: object, filing?: Filing): Promise<boolean> {
-  await untilCounted()
   // Who takes an application back gives up what was begun in it.
-  const message = (filing !== 'recall' && definition.unfinished?.(form)) || (filing && definition.check?.(form, filing))
+  const isKept = filing !== 'recall'
+  if (isKept && !await untilCounted())
+    return true
+  const message = (isKept && definition.unfinished?.(form)) || (filing && definition.check?.(form, filing))
   if (!message)
     return false
   if (definition.checksInDialog)

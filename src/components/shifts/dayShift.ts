@@ -36,18 +36,29 @@ export function useDayShift(whose: () => Whose) {
   const currentType = computed(() => types.value.findLast(({ shiftPolicy }) => shiftPolicy.toLowerCase() === current.value.toLowerCase()))
   const chosen = computed(() => picked.value ?? currentType.value)
 
-  async function select(selected: string): Promise<void> {
+  function open(selected: string): void {
     day.value = selected
     // The calendar opens on this day.
     storage.write('schedule', { targetDate: selected })
     current.value = ''
     picked.value = undefined
+  }
+
+  /** Asks for the shift of the open day. */
+  async function loadShift() {
+    const shiftDate = day.value
     const { employeeNo, ...roster } = whose()
-    const answer = await read<DayShiftInfo>('findAppShift', { employeeNo, shiftDate: selected, ...roster })
-    if (!answer.done || day.value !== selected)
-      return
-    info.value = answer.data ?? {}
-    current.value = info.value.shiftPolicy ?? ''
+    const answer = await read<DayShiftInfo>('findAppShift', { employeeNo, shiftDate, ...roster })
+    if (answer.done && day.value === shiftDate) {
+      info.value = answer.data ?? {}
+      current.value = info.value.shiftPolicy ?? ''
+    }
+    return answer
+  }
+
+  async function select(selected: string): Promise<void> {
+    open(selected)
+    await loadShift()
   }
 
   async function loadTypes(month: string): Promise<void> {
@@ -59,5 +70,5 @@ export function useDayShift(whose: () => Whose) {
 
   const pick = (key: string) => picked.value = types.value.find(({ shiftPolicy }) => shiftPolicy === key)
 
-  return { day, info, types, current, currentType, picked, chosen, select, loadTypes, pick }
+  return { day, info, types, current, currentType, picked, chosen, open, loadShift, select, loadTypes, pick }
 }

@@ -1,16 +1,10 @@
+import { ajax } from '@/common/request'
 import { t } from '@/session/messages'
-import { useCalculation } from '../calculation'
 
 export const daysText = (days: number | string = '') => days === '' ? '' : `${days} ${t('day').trim()}`
 
-/** The server counts the days between two dates, as soon as there are both. */
-export function useTripDays(take: (days: number | string) => void) {
-  const { isCounting, calculate } = useCalculation(take)
+interface Span { employeeNo: string, startDate: string, endDate: string }
 
-  function count(employeeNo: string, startDate: string, endDate: string): void {
-    if (startDate && endDate)
-      calculate('/biz/MbBusiness/findCalculateDays', { employeeNo, startDate, endDate })
-  }
-
-  return { isCounting, count }
-}
+/** The server counts the days between two dates. */
+export const askDays = ({ employeeNo, startDate, endDate }: Span) =>
+  ajax<number | string>({ url: '/biz/MbBusiness/findCalculateDays', type: 'GET', data: { employeeNo, startDate, endDate }, noLoading: true })

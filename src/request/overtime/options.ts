@@ -24,6 +24,9 @@ export function modeOf({ otApplyOptionsType: type }: OvertimeOptionSet): OptionM
 export const chosenIn = ({ otApplyOptions, otApplyOptionsType: type }: OvertimeOptionSet) =>
   type === 'single' || type === 'mul' ? otApplyOptions ?? '' : ''
 
+/** What is chosen in a form, to be sent: nothing where there was nothing to choose. */
+export const offeredOf = (set: OvertimeOptionSet) => modeOf(set) === 'none' ? '' : set.otApplyOptions ?? ''
+
 const labelOf = (key: string) => t(`mb-ot_${key}`)
 
 export const choicesOf = ({ otApplyOptionsAll }: OvertimeOptionSet): Choice[] =>
