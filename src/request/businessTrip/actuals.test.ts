@@ -6,6 +6,7 @@ const blank = { practicalStartDate: '', practicalEndDate: '', practicalDays: '',
 it.each<[string, ActualRules, string[], string | undefined]>([
   ['all fields', { practicalStartDate: 'required', practicalEndDate: 'editable', practicalDays: 'editable', practicalTotalExpenditure: 'required' },
     ['practicalStartDate', 'practicalEndDate', 'practicalDays', 'practicalTotalExpenditure'], 'apply-quit_practicalStartDate-empty'],
+  ['days that only the server counts', { practicalStartDate: 'editable', practicalDays: 'required' }, ['practicalStartDate', 'practicalDays'], undefined],
   ['the cost alone', { practicalTotalExpenditure: 'required' }, ['practicalTotalExpenditure'], 'apply-quit_practicalTotalExpenditure-empty'],
   ['an end whose start is fixed', { practicalStartDate: 'readonly', practicalEndDate: 'required', practicalDays: 'required' }, [], undefined],
 ])('asks only for what is on the screen: %s', (_, rules, fields, missing) => {

@@ -24,9 +24,9 @@ const isWritten = (rule?: string) => rule === 'editable' || rule === 'required'
 export const fieldsToWrite = (rules: ActualRules) => ACTUAL_FIELDS.filter(field =>
   isWritten(rules[field]) && (field === 'practicalTotalExpenditure' || isWritten(rules.practicalStartDate)))
 
-/** The first field on the screen that has to be filled in and is not, as a message key. */
+/** The first field on the screen that has to be filled in and is not, as a message key. Nobody can type the days. */
 export function checkActuals(rules: ActualRules, actuals: BusinessTripActuals): string | undefined {
-  const missing = fieldsToWrite(rules).find(field => rules[field] === 'required' && !actuals[field])
+  const missing = fieldsToWrite(rules).find(field => field !== 'practicalDays' && rules[field] === 'required' && !actuals[field])
   return missing && `apply-quit_${missing}-empty`
 }
 
