@@ -2,10 +2,10 @@ import { departmentOf, nameOf } from '../company/people'
 import { type Handler, ok } from '../kit/feature'
 import { minuteOf } from '../kit/time'
 import { inLang, type Lang } from '../language'
-import { decidedTasks, type TaskOfUser, waitingTasks } from '../workflow/engine'
+import { decidedTasks, isUnderWay, type TaskOfUser, waitingTasks } from '../workflow/engine'
 import { applicationsByResult, pageOfRows, yearOf, yearsOf } from '../workflow/lists'
 import type { Application, ProcessDefinition, Task } from '../workflow/process'
-import { waitedFor } from '../workflow/rows'
+import { deciders, waitedFor } from '../workflow/rows'
 import { waitSince } from '../workflow/timeline'
 import { statuses, steps } from '../workflow/wording'
 
@@ -24,7 +24,9 @@ export const detailHead = ({ applicant, appId, processInstanceId, status }: Appl
 function applicationRow(application: Application, lang: Lang) {
   const { appId, processInstanceId, startedAt, status } = application
   const { text, color } = statuses[status]
-  const waiting = waitedFor(application, lang)
+  const people = isUnderWay(application)
+    ? waitedFor(application, lang)
+    : deciders(application, lang).map(({ employeename, ...words }) => ({ ...words, employeeName: employeename }))
   return {
     appId,
     processInstance: processInstanceId,
@@ -32,9 +34,9 @@ function applicationRow(application: Application, lang: Lang) {
     appStatus: status,
     statusTran: inLang(text, lang),
     color,
-    prefix: waiting[0]?.prefix,
-    suffix: waiting[0]?.suffix,
-    approveList: waiting.map(({ employeeName }) => ({ assigneeEmployeeName: employeeName })),
+    prefix: people[0]?.prefix,
+    suffix: people[0]?.suffix,
+    approveList: people.map(({ employeeName }) => ({ assigneeEmployeeName: employeeName })),
   }
 }
 

@@ -120,7 +120,7 @@ export function hubApprovalRow({ application, task }: TaskOfUser, lang: Lang) {
 }
 
 /** Those who decided on an application. */
-function deciders({ tasks }: Application, lang: Lang) {
+export function deciders({ tasks }: Application, lang: Lang) {
   const people = new Set(tasks.flatMap(({ decision }) => decision?.by ?? []))
   return [...people].map(person => ({
     prefix: inLang(decidedBy.prefix, lang),

@@ -166,11 +166,11 @@ export const clotbatch = defineRequest<BatchForm, BatchDetail>({
 
   applications: {
     ...applicationCalls(HOME),
-    row: (row: OvertimeApplicationRow & Totals & { inputDate?: string }) => ({
+    row: (row: OvertimeApplicationRow & Totals & { inputDate?: string }, { appResult }) => ({
       taskRef: taskRefOf(row),
       heading: toMinute(row.inputDate),
       lines: totalsOf(row),
-      waiting: waitingOf(row),
+      waiting: waitingOf(row, appResult),
       status: { text: row.statusTran, color: row.color },
     }),
   },

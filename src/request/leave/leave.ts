@@ -248,7 +248,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       lines: [
         { label: row.leaveCodeName, value: spanOf(row, day => day?.slice(5, 10)) },
       ],
-      waiting: row.approverName ? { prefix: row.prefix ?? '', names: row.approverName, suffix: row.suffix ?? '' } : undefined,
+      waiting: { prefix: row.prefix ?? '', names: row.approverName ?? '', suffix: row.suffix ?? '' },
       status: { text: row.appStatus, color: row.appStatusColor },
     }),
   },

@@ -185,11 +185,11 @@ export const overtime = defineRequest<OvertimeForm, OvertimeDetail>({
 
   applications: {
     ...applicationCalls('/biz/mbOT'),
-    row: (row: OvertimeApplicationRow & ShownLine) => ({
+    row: (row: OvertimeApplicationRow & ShownLine, { appResult }) => ({
       taskRef: taskRefOf(row),
       heading: row.shiftDate ?? '',
       lines: [{ label: row.atOtCodeName, value: spanWithHours({ ...row, shiftDate: row.shiftDate?.slice(5, 10) }) }],
-      waiting: waitingOf(row),
+      waiting: waitingOf(row, appResult),
       status: { text: row.statusTran, color: row.color },
     }),
   },

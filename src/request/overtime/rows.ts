@@ -1,6 +1,6 @@
 import { toMinute } from '@/common/dates'
 import { waitingText } from '@/common/waiting'
-import type { Applications, ApprovalRow } from '../definition'
+import type { Applications, ApprovalRow, AppResult } from '../definition'
 import { firstOf, readYears } from '../genericLists'
 
 // What the lists of single and of batch overtime have in common.
@@ -32,10 +32,11 @@ export interface OvertimeApprovalRow extends Row {
 
 export const taskRefOf = ({ appId, taskId = '', processInstance }: Row) => ({ appId, taskId, processInstance })
 
-export function waitingOf({ appStatus, prefix = '', suffix = '', approveList = [] }: OvertimeApplicationRow) {
-  if (approveList.length === 0 || !['Processing', 'Operationing'].includes(appStatus))
-    return undefined
-  return { prefix, suffix, names: firstOf(approveList.map(({ assigneeEmployeeName }) => assigneeEmployeeName)) }
+/** Under way, only those are named for whom an application waits. */
+export function waitingOf({ appStatus, prefix, suffix, approveList }: OvertimeApplicationRow, appResult: AppResult) {
+  const isNamed = appResult === 'C' || ['Processing', 'Operationing'].includes(appStatus)
+  const people = isNamed && approveList || []
+  return { prefix: prefix ?? '', names: firstOf(people.map(({ assigneeEmployeeName }) => assigneeEmployeeName)) ?? '', suffix: suffix ?? '' }
 }
 
 /** Who asks, since when, and how it stands. */
