@@ -99,7 +99,7 @@ test('a batch grows line by line, is put right by the team lead, and both see it
   await expect(lines(employee)).toContainText('总时数 : 0.00')
 })
 
-test('a batch that came back can be changed line by line, but not emptied', async ({ page: employee }) => {
+test('a batch that came back can be changed line by line, but not sent empty', async ({ page: employee }) => {
   const { manager } = await colleagues(employee, 'manager')
   await openAs(employee, 'employee')
   for (const line of [evening(1, '18:00', '20:00'), evening(2, '18:00', '21:00')])
@@ -144,4 +144,9 @@ test('a batch that came back can be changed line by line, but not emptied', asyn
   await expect(lines(employee)).toContainText('总时数 : 0.00')
   await button(employee, '提交').tap()
   await expect(employee.getByText('请先添加加班明细')).toBeVisible()
+
+  // Nothing can be added here, so it can still be taken back.
+  await button(employee, '撤回').tap()
+  await answer(employee, '确定')
+  await expect(dialog(employee)).toContainText('申请已撤回')
 })

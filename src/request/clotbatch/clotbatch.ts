@@ -99,10 +99,11 @@ export const clotbatch = defineRequest<BatchForm, BatchDetail>({
   form: BatchForm,
   emptyForm,
   peopleField: 'ccEmployeeNos',
-  check({ batchNumber, lineCount }) {
+  check({ batchNumber, lineCount }, filing) {
     if (!batchNumber)
       return 'apply-clotbatch_input-batch-number'
-    if (lineCount === 0)
+    // One that has lost all its lines can still be taken back.
+    if (lineCount === 0 && filing !== 'recall')
       return 'apply-clotbatch_warning-tip'
   },
 
