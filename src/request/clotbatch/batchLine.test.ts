@@ -25,5 +25,8 @@ test('a stored line keeps what it has, and shows no time without both ends', () 
   const fresh = newLine(suggested, { otApplyOptionsType: 'mul', otApplyOptions: 'pay' })
   const stored = { employeeName: 'Wu', otType: 'WE', mealStickers: '', otHours: 2, otApplyOptionsType: 'mul', otApplyOptions: 'meal', shiftDate: '2026-05-06', otStartTime: '18:00', otEndTime: '20:00' }
   expect(storedLine(stored, fresh)).toMatchObject({ ...stored, mealStickers: '0' })
+  expect(storedLine({ ...stored, otApplyOptionsType: null, mealStickers: 1 as unknown as string }, fresh)).toMatchObject({ otApplyOptions: '', otApplyOptionsType: null, mealStickers: '1' })
+  const { otApplyOptionsType, ...withoutSet } = stored
+  expect(storedLine(withoutSet, fresh)).toMatchObject({ otApplyOptions: 'meal', otApplyOptionsType })
   expect(storedLine({ ...stored, otEndTime: '' }, fresh)).toMatchObject({ shiftDate: '', otStartTime: '', otEndTime: '' })
 })

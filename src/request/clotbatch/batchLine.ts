@@ -49,7 +49,10 @@ const isFilled = (value: unknown) => value !== '' && value !== null && value !==
 /** A stored line; what it lacks is as in a new one. */
 export function storedLine(stored: Partial<BatchLine>, fresh: BatchLine): BatchLine {
   const filled = Object.fromEntries(Object.entries(stored).filter(([, value]) => isFilled(value)))
-  const line = { ...fresh, ...filled, ...readOptions(stored) }
+  const known = { ...fresh, ...filled }
+  // Where nothing is said about a choice it is as in a new line; null says that there is none.
+  const { otApplyOptions, otApplyOptionsType = fresh.otApplyOptionsType } = stored
+  const line = { ...known, ...readOptions({ ...known, otApplyOptions, otApplyOptionsType }), mealStickers: String(known.mealStickers) }
   // Only both times make a span.
   return stored.otStartTime && stored.otEndTime ? line : { ...line, shiftDate: '', otStartTime: '', otEndTime: '' }
 }

@@ -5,7 +5,7 @@ import { approvalRecord, decisionUrls } from '../calls'
 import { type ApprovalRow, defineRequest } from '../definition'
 import { isSet } from '../flags'
 import { checkOvertime, hoursText, type OvertimeLine, spanText, spanWithHours } from './line'
-import { chosenIn, modeOf, type OvertimeOptionSet, optionText } from './options'
+import { chosenIn, modeOf, offeredOf, type OvertimeOptionSet, optionText } from './options'
 import OvertimeForm from './OvertimeForm.vue'
 import { overtimeTypes } from './overtimeTypes'
 import { applicationCalls, approvalHead, type OvertimeApplicationRow, type OvertimeApprovalRow, taskRefOf, waitingOf } from './rows'
@@ -46,11 +46,12 @@ interface OvertimeDetail extends OvertimeForm {
 
 const LINE = [
   'appId', 'bizTypeKey', 'employeeNo', 'otType', 'otHours', 'shiftDate', 'otStartTime', 'otEndTime',
-  'otApplyOptions', 'otReason', 'attachment', 'ccEmployeeNos',
+  'otReason', 'attachment', 'ccEmployeeNos',
 ] as const
 
-const newBody = (form: OvertimeForm) => pick(form, ...LINE, 'exchangeUuid')
-const storedBody = (form: OvertimeForm) => pick(form, ...LINE, 'processInstance', 'realEmployeeNo', 'realUserId')
+const lineOf = (form: OvertimeForm) => ({ ...pick(form, ...LINE), otApplyOptions: offeredOf(form) })
+const newBody = (form: OvertimeForm) => ({ ...lineOf(form), ...pick(form, 'exchangeUuid') })
+const storedBody = (form: OvertimeForm) => ({ ...lineOf(form), ...pick(form, 'processInstance', 'realEmployeeNo', 'realUserId') })
 
 /** What a draft and a stored application have in common. A day without both times has none. */
 function readFields(data: Partial<OvertimeDetail>) {
