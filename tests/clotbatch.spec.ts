@@ -137,6 +137,8 @@ test('a batch that came back can be changed line by line, but not sent empty', a
   await answer(employee, '确定')
 
   await post(manager, '/biz/mbClOtBatch/rebut', { appId, wfTaskComment: '仍不对' })
+  await employee.reload()
+  await tab(employee, '我的申请').tap()
   await button(employee, String(new Date().getFullYear())).tap()
   await onTop(employee).locator('.row', { hasText: '已退回' }).first().tap()
   await lines(employee).getByRole('button', { name: '删除' }).tap()
