@@ -6,8 +6,8 @@ export interface DetailLine {
 }
 
 /** The lines of a server's summary, "label:value<br>label:value<br>"; a value may hold a ":" itself. */
-export function detailLines(applydetail = ''): DetailLine[] {
-  return applydetail.split('<br>').filter(Boolean).map((line) => {
+export function detailLines(applydetail?: string | null): DetailLine[] {
+  return (applydetail ?? '').split('<br>').filter(Boolean).map((line) => {
     const [label, ...value] = line.split(':')
     return { label, value: sayDayOnce(value.join(':')) }
   })

@@ -9,7 +9,7 @@ export const toDay = (date: Date) => `${getYear(date)}-${getMonth(date)}-${getDa
 export const getDateToday = () => toDay(new Date())
 
 /** "yyyy-MM-dd HH:mm" of a longer text. */
-export const toMinute = (moment = '') => moment.slice(0, 16)
+export const toMinute = (moment?: string | null) => (moment ?? '').slice(0, 16)
 
 export const daysInMonth = (year: number, month: number) => new Date(year, month, 0).getDate()
 

@@ -1,4 +1,5 @@
 import { onBeforeUnmount, shallowReactive } from 'vue'
+import { withoutNulls } from './readAnswer'
 import { ajax } from './request'
 
 interface FiguresOptions<T> {
@@ -52,7 +53,7 @@ export function useFigures<T>({ request, takesRefused = false, isEmpty = hasNoRo
     if (!isAnswered && query === shownQuery)
       return
     shownQuery = isAnswered ? query : ''
-    figures.data = isAnswered ? answer.data ?? undefined : undefined
+    figures.data = isAnswered ? withoutNulls(answer.data ?? undefined) : undefined
     figures.isEmpty = isAnswered && (figures.data === undefined || isEmpty(figures.data))
     figures.hasFailed = !isAnswered
     figures.isOld = false

@@ -34,7 +34,9 @@ export function stateOf(section: RecordSection, record: Row, editor: Editor): Ro
     const base = readRow(section, record, editor)
     return { key: String(record[editor === 'direct' ? section.rowId : 'id']), data: { ...base }, base, status: '', isOpen: false }
   }
-  const { status = 'noedit', v6 = {}, batchId, ...current } = record as ChangedRow
+  const { status: sentStatus, v6: changed, batchId, ...current } = record as ChangedRow
+  const status = sentStatus ?? 'noedit'
+  const v6 = changed ?? {}
   const base = status === 'add' ? undefined : readRow(section, v6, editor)
   const data = readRow(section, current, editor)
   // What is to go away shows what it was, and is just that again once restored.

@@ -23,6 +23,6 @@ export function serverChoices<Row>(call: RequestOptions, toChoice: (row: Row) =>
     },
     nameOf: (value?: string) => options.value.find(option => option.value === value)?.text ?? '',
     /** A value that is not offered counts as none; with nothing offered at all, nobody knows. */
-    known: (value = '') => options.value.length === 0 || options.value.some(option => option.value === value) ? value : '',
+    known: (value?: string | null) => value && (options.value.length === 0 || options.value.some(option => option.value === value)) ? value : '',
   }
 }

@@ -1,5 +1,6 @@
 import { type DetailLine, detailLines } from '@/common/applyDetail'
 import { periodText } from '@/common/period'
+import { withoutNulls } from '@/common/readAnswer'
 import { t } from '@/session/messages'
 
 /** The summary that the server sends with a task. Leave and overtime have fields of their own. */
@@ -35,7 +36,7 @@ export const plainNumber = (text: string) => String(Number.parseFloat(text) || 0
 export const cutNumber = (text: string) => /^\d+(?:\.\d{1,2})?/.exec(text)?.[0] ?? ''
 
 export function taskLines(task: TaskSummary, labels: TaskLabels): DetailLine[] {
-  const { firstDetail = '', secondDetail = '', thirdDetail = '', fourthDetail = '', fifDetail = '', sixDetail = '', seventhDetail = '', eighthDetail = '' } = task
+  const { firstDetail = '', secondDetail = '', thirdDetail = '', fourthDetail = '', fifDetail = '', sixDetail = '', seventhDetail = '', eighthDetail = '' } = withoutNulls(task)
   const department = { label: t(labels.department), value: secondDetail || (labels.nobody ? t(labels.nobody) : '') }
   switch (task.processDefinitionKey.toLowerCase()) {
     case 'leave':

@@ -6,8 +6,8 @@ export type MessageTable = Record<string, string>
 const current = shallowRef<MessageTable>({})
 
 /** Installs the table of a language and makes it the current one. */
-export function loadLanguageAsync(langId: string, messages: MessageTable = {}): void {
-  current.value = messages
+export function loadLanguageAsync(langId: string, messages?: MessageTable | null): void {
+  current.value = messages ?? {}
   document.documentElement.lang = langId
 }
 
@@ -16,7 +16,7 @@ export const hasTexts = () => Object.keys(current.value).length > 0
 
 /** The text of a message key; a key that the table lacks shows itself. */
 export function t(key: string): string {
-  return Object.hasOwn(current.value, key) ? current.value[key] : key
+  return Object.hasOwn(current.value, key) ? current.value[key] ?? key : key
 }
 
 /** Translates each ";"-separated key of a server message. */

@@ -98,10 +98,10 @@ export const useSession = defineStore('session', {
       this.param = param
     },
     changeRoleList({ roleList }: { roleList: Role[] }) {
-      this.roleList = roleList
+      this.roleList = roleList ?? []
     },
     changeUserInfo({ userInfo }: { userInfo: UserInfo }) {
-      this.userInfo = userInfo
+      this.userInfo = userInfo ?? {}
     },
     changeAllInfo({ allInfo }: { allInfo: StartupRecord }) {
       this.allInfo = allInfo

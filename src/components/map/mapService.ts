@@ -19,6 +19,7 @@ export interface Place {
 
 /** What the map service does not know comes as an empty list. */
 type Known<T> = { [Field in keyof T]: T[Field] | unknown[] }
+const isKnown = (value: unknown) => (value ?? '') !== '' && !Array.isArray(value)
 
 const TILES = import.meta.env.VITE_MAP_TILES_URL || '/biz/map/tile/{z}/{x}/{y}'
 const SEARCH = import.meta.env.VITE_MAP_SEARCH_URL || '/biz/map/tips?keywords={keywords}'
@@ -46,11 +47,11 @@ export const tilesUrl = () => addressOf(TILES)
 /** The places that fit the keywords; nothing when the search failed. */
 export async function findTips(keywords: string): Promise<PlaceTip[] | undefined> {
   const answer = await ask<{ tips?: Known<PlaceTip>[] }>(SEARCH, { keywords })
-  return answer?.tips?.filter((tip): tip is PlaceTip => !Array.isArray(tip.address) && !Array.isArray(tip.location))
+  return answer?.tips?.filter((tip): tip is PlaceTip => isKnown(tip.address) && isKnown(tip.location))
 }
 
 /** The places around a position, the nearest first; nothing when the search failed. */
 export async function findPlacesAround({ longitude, latitude }: Position): Promise<Place[] | undefined> {
   const answer = await ask<{ places?: Known<Place>[] }>(AROUND, { location: `${longitude},${latitude}` })
-  return answer?.places?.filter((place): place is Place => !Array.isArray(place.address) && !Array.isArray(place.name))
+  return answer?.places?.filter((place): place is Place => isKnown(place.address) && isKnown(place.name))
 }

@@ -28,7 +28,7 @@ export interface Message {
 }
 
 /** The texts travel as JSON. A message whose texts cannot be read has none. */
-export function parseShowJson(json?: string): Message['showJson'] {
+export function parseShowJson(json?: string | null): Message['showJson'] {
   try {
     const record = JSON.parse(json ?? '')
     return record !== null && typeof record === 'object' ? record : undefined
@@ -42,10 +42,7 @@ export function textsOf(showJson: Message['showJson'], langId: string): MessageT
   return (showJson?.[langId] as MessageTexts[] | undefined)?.[0]
 }
 
-/** The minute at which a message was sent, the same in every language. */
-export const sentAt = (time = '') => time.slice(0, 16)
-
 /** A sentence about somebody, such as a birthday. */
-export function about(key: string, employeeName = ''): string {
-  return t(key).replace('employeeName', () => employeeName)
+export function about(key: string, employeeName?: string | null): string {
+  return t(key).replace('employeeName', () => employeeName ?? '')
 }

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/common/readAnswer'
 /** A person as the HR server gives one to the pickers. */
 export interface PersonRow {
   employeeNo: string
@@ -26,6 +27,6 @@ export interface Person {
 }
 
 export function toPerson(row: Partial<PersonRow>): Person {
-  const { employeeName = '', departmentName = '', positionName = '', uuId = '' } = row
+  const { employeeName = '', departmentName = '', positionName = '', uuId = '' } = withoutNulls(row)
   return { name: employeeName, group: departmentName, post: positionName, img: uuId }
 }

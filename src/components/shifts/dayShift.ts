@@ -14,8 +14,8 @@ export interface DayShiftInfo {
 }
 
 /** The tag of somebody's day. */
-export const shiftStatus = ({ shiftPolicy, shiftPolicyName = '' }: Partial<ShiftType>) => shiftPolicy
-  ? { text: shiftPolicyName, color: '#21d96a' }
+export const shiftStatus = ({ shiftPolicy, shiftPolicyName }: Partial<ShiftType>) => shiftPolicy
+  ? { text: shiftPolicyName ?? '', color: '#21d96a' }
   : { text: t('adminscheduling_not-scheduling'), color: '#fb8929' }
 
 /** Whose shift it is, and the roster that counts; without one, what is valid. */

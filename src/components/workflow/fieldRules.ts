@@ -1,3 +1,4 @@
+import { readList } from '@/common/readAnswer'
 import { ajax } from '@/common/request'
 import type { WorkflowTask } from './task'
 
@@ -7,19 +8,9 @@ export type FieldRules<Key extends string> = Partial<Record<Key, FieldRule>>
 
 const RULES: Record<string, FieldRule> = { '': 'editable', 'visible': 'editable', 'required': 'required', 'readonly': 'readonly' }
 
-function parseList(json: unknown): { key?: string, attr?: string }[] {
-  try {
-    const list: unknown = JSON.parse(String(json))
-    return Array.isArray(list) ? list.filter(Boolean) : []
-  }
-  catch {
-    return []
-  }
-}
-
 /** The rules for these fields, in the order of `keys`, from the server's JSON text. */
 export function readFieldRules<Key extends string>(json: unknown, keys: readonly Key[]): FieldRules<Key> {
-  const list = parseList(json)
+  const list = readList<{ key?: string, attr?: string }>(json)
   const rules: FieldRules<Key> = {}
   for (const key of keys) {
     // The first one counts where a field is named twice.

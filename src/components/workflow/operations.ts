@@ -64,16 +64,6 @@ export const isUndecided = (task: WorkflowTask) =>
 const isDeleted = ({ appStatus, appstatus }: WorkflowTask) =>
   appStatus === 'Delete' || appStatus === 'delete' || appstatus === 'Delete'
 
-/** The rules of a step; none when their text cannot be read. */
-export function readRules(ruleJson: string): OperationRule[] {
-  try {
-    return JSON.parse(ruleJson)
-  }
-  catch {
-    return []
-  }
-}
-
 /** What the bar shows until a rule has come: a new application can be saved and submitted. */
 export function defaultButtons(label: (name: RuleName) => string): Buttons {
   return Object.fromEntries(Object.keys(LABELS).map(name => [name, {

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/common/readAnswer'
 /** One step of a process, as the server composes it. */
 export interface TimelineNode {
   appStatus?: string
@@ -62,9 +63,10 @@ export interface TimelineStep {
   time: string
 }
 
-const listOf = (text = '') => text.split(',')
+const listOf = (text?: string) => (text ?? '').split(',')
 
-export function toStep(node: TimelineNode): TimelineStep {
+export function toStep(sent: TimelineNode): TimelineStep {
+  const node = withoutNulls(sent)
   const status = (node.appStatus ?? '').toLowerCase()
   const tone = Object.hasOwn(TONES, status) ? TONES[status] : undefined
   const isShared = node.isMultiapprove === 1

@@ -1,4 +1,5 @@
 import { ref, shallowRef } from 'vue'
+import { withoutNulls } from '@/common/readAnswer'
 import { ajax } from '@/common/request'
 
 /** One amount of a year. */
@@ -24,7 +25,7 @@ export function useBillCall<T>(call: string, query: object = {}, noLoading = tru
     const answer = await ajax<T | undefined>({ url: `/biz/mbAnnualHrPayslip/${call}`, type: 'GET', data: query, noLoading })
     refusal.value = answer.refused ? answer.text : ''
     if (answer.done || answer.refused)
-      data.value = answer.data ?? data.value
+      data.value = withoutNulls(answer.data) ?? data.value
     if (state.value !== 'known')
       state.value = answer.done || answer.refused ? 'known' : 'failed'
   }

@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { attempt, loadAnswer } from '@/common/loading'
+import { readList, withoutNulls } from '@/common/readAnswer'
 import { createForm, copyOf, type DesignedForm, type FormInfo } from '@/components/FormPreview/form'
 import { atNode, type FormSchema, type NodeFieldRule, readJson, type Values } from '@/components/FormPreview/schema'
 import type { WorkflowTask } from '@/components/workflow/task'
@@ -21,7 +22,7 @@ interface FormDefinition {
 
 export async function loadDesign(formKey = ''): Promise<Design | undefined> {
   const answer = await loadAnswer<FormDefinition | undefined>({ url: '/workflow/frmDesignWorkflowMb/getMbJson', type: 'GET', data: { formKey }, noLoading: true })
-  const schema = answer.done && answer.data?.mbFormJson ? readJson<FormSchema>(answer.data.mbFormJson) : undefined
+  const schema = answer.done && answer.data?.mbFormJson ? withoutNulls(readJson<FormSchema>(answer.data.mbFormJson)) : undefined
   if (!answer.done || !schema)
     return undefined
   const { formKey: key, formName: name, formRemarks: description, formFlag } = answer.data!
@@ -52,7 +53,7 @@ export async function fillForm({ info, schema }: Design, task: WorkflowTask, cal
   const rules = await loadRules(task)
   if (!rules)
     return undefined
-  const nodeRules = readJson<NodeFieldRule[]>(rules.formValue) ?? []
+  const nodeRules = readList<NodeFieldRule>(rules.formValue)
   const form = createForm(atNode(schema, nodeRules, t('apply-form_required-item')), info, task)
   const answer = await loadAnswer<Values | undefined>({
     url: `/workflow/frmDesignEcho/${call.name}`,

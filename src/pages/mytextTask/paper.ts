@@ -1,4 +1,5 @@
 import type { DetailLine } from '@/common/applyDetail'
+import { readList } from '@/common/readAnswer'
 import type { Choice } from '@/components/choices/choice'
 import { t } from '@/session/messages'
 
@@ -66,15 +67,8 @@ export function compare({ displaySeq: a }: Pick<ExamQuestion, 'displaySeq'>, { d
 }
 
 /** A question whose options cannot be read has none; the rest of the paper works. */
-function readOptions(json: string | undefined): ExamOption[] {
-  try {
-    const options = JSON.parse(json ?? '')
-    return Array.isArray(options) ? options.map(({ number, description }) => ({ number: String(number), description })) : []
-  }
-  catch {
-    return []
-  }
-}
+const readOptions = (json?: string) =>
+  readList<ExamOption>(json).map(({ number, description }) => ({ number: String(number), description: description ?? '' }))
 
 export const toChoices = (options: ExamOption[]): Choice[] =>
   options.map(({ number, description }) => ({ key: number, label: `${number}. ${description}` }))

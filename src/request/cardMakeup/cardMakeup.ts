@@ -92,7 +92,7 @@ export const directions = () => ['Entry', 'Exit'].map(key => ({ key, label: dire
 const timesOf = ({ dataType, cardTimeOld, cardTimeNew }: Pick<CardForm, 'dataType' | 'cardTimeOld' | 'cardTimeNew'>) =>
   dataType === 'modify' && cardTimeOld ? `${cardTimeOld} -> ${cardTimeNew}` : cardTimeNew
 
-const dayOf = (moment = '') => moment.slice(0, 10)
+const dayOf = (moment?: string | null) => (moment ?? '').slice(0, 10)
 const dateOf = ({ date }: CardForm) => `${dayOf(date)} 00:00:00.0`
 
 // No two calls name the same things alike.

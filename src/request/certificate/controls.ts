@@ -1,3 +1,4 @@
+import { readList } from '@/common/readAnswer'
 /** A field of a certificate's form, as the server describes it. Its label is the text "prove-apply_" + `id`. */
 export interface TemplateControl {
   id: string
@@ -15,15 +16,7 @@ export interface Option { text: string, value: string }
 export interface StoredEntry { controlId: string, controlValue: string }
 
 /** A text that cannot be read offers nothing. */
-export function optionsOf({ itemStr }: TemplateControl): Option[] {
-  try {
-    const options: unknown = JSON.parse(itemStr || '[]')
-    return Array.isArray(options) ? options : []
-  }
-  catch {
-    return []
-  }
-}
+export const optionsOf = ({ itemStr }: TemplateControl) => readList<Option>(itemStr)
 
 /** Of options with the same text the first one's value is taken. */
 export function valueOfPick(options: Option[], picked: string): string {

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/common/readAnswer'
 import { ajax } from '@/common/request'
 
 /** Where somebody lives now; all is empty for those without a room. */
@@ -13,6 +14,6 @@ export async function loadRoom(employeeNo: string): Promise<Room | undefined> {
   const answer = await ajax<Partial<Room> | undefined>({ url: '/workflow/dormitory/getDormitoryResult', type: 'GET', data: { employeeNo }, noLoading: true })
   if (!answer.done)
     return undefined
-  const { dormitory_name = '', room_no = '', bed_no = '', room_desc = '' } = answer.data ?? {}
+  const { dormitory_name = '', room_no = '', bed_no = '', room_desc = '' } = withoutNulls(answer.data ?? {})
   return { dormitory_name, room_no, bed_no, room_desc }
 }

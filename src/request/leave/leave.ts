@@ -236,7 +236,7 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
 
   applications: {
     years: appResult => ({ url: '/biz/mbLeave/mbGetMyApplyYear', type: 'GET', data: { appResult } }),
-    readYears: (data: { applyYear: string }[]) => data.map(({ applyYear }) => applyYear),
+    readYears: (data?: { applyYear: string }[]) => (data ?? []).map(({ applyYear }) => applyYear),
     call: ({ appResult, year }, page) => ({
       url: '/biz/mbLeave/mbGetMyApply',
       type: 'GET',

@@ -53,13 +53,13 @@ function changeBody({ form, task }: Existing<RecordChangeForm, RecordChangeDetai
 
 const applicant: ApplicantSide<RecordChangeForm, RecordChangeDetail> = {
   load: ({ appId }) => ({ url: '/workflow/epersonal/getSelfApply', type: 'GET', data: { appId } }),
-  read: ({ groupKey, valueList = [], attachment, remark = '' }) => ({
+  read: ({ groupKey, valueList, attachment, remark }) => ({
     groupKey,
-    fields: valueList,
-    values: Object.fromEntries(valueList.map(({ fieldName, newKey, newValue }) => [fieldName, { value: newKey, text: newValue }])),
+    fields: valueList ?? [],
+    values: Object.fromEntries((valueList ?? []).map(({ fieldName, newKey, newValue }) => [fieldName, { value: newKey, text: newValue }])),
     files: Array.isArray(attachment) ? attachment : [],
     attachment: typeof attachment === 'string' ? attachment : '',
-    remark,
+    remark: remark ?? '',
   }),
   modify: existing => ({ url: '/workflow/epersonal/modify', data: changeBody(existing) }),
   resubmit(existing) {
