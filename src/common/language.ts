@@ -12,7 +12,7 @@ export const listNames = (names: string[]) => names.join(isChinese() ? '、' : '
 export const joinAmounts = (amounts: string[]) => amounts.join(isChinese() ? '' : ' ')
 
 /** So many people: "1 人", "1 person", "2 people". */
-export const countPeople = (count: number | string) => Number(count) === 1 && !isChinese() ? '1 person' : `${count}${t('person')}`
+export const countPeople = (count?: number | string) => Number(count) === 1 && !isChinese() ? '1 person' : `${count ?? '–'}${t('person')}`
 
 /** So many things: "1 条", "1 item", "2 items". */
 export const countItems = (count: number) => count === 1 && !isChinese() ? '1 item' : `${count}${t('piece')}`

@@ -34,5 +34,8 @@ export function sizeTostr(bytes: number): string {
   return (bytes / 1024 ** unit).toFixed(2).replace('.00', '') + UNITS[unit]
 }
 
-export const toItem = ({ uuid, oldName, fileSize }: FileInfo): AttachmentItem =>
-  ({ uuid, oldName, fileSize: sizeTostr(fileSize), imgType: isPicture(oldName) })
+/** A file that the service knows without a name goes by its uuid. */
+export function toItem({ uuid, oldName, fileSize }: FileInfo): AttachmentItem {
+  const name = oldName ?? uuid
+  return { uuid, oldName: name, fileSize: sizeTostr(fileSize), imgType: isPicture(name) }
+}

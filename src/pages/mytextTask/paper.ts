@@ -119,10 +119,12 @@ export const mark = (sheet: Sheet): ExamPaper<SheetDimension<MarkedQuestion>> =>
   })),
 })
 
+const points = (score?: number) => `${score ?? '–'}${t('test-task_score')}`
+
 /** What the head of a paper says on the sheet and on the result. */
 export const headLines = ({ employeeName, passScore, totalScore, questionNum }: ExamPaper<unknown>): DetailLine[] => [
   { label: t('name'), value: employeeName },
-  { label: t('test-task_qualified-score'), value: `${passScore}${t('test-task_score')}` },
-  { label: t('test-task_total-score'), value: `${totalScore}${t('test-task_score')}` },
-  { label: t('test-task_question-num'), value: String(questionNum) },
+  { label: t('test-task_qualified-score'), value: points(passScore) },
+  { label: t('test-task_total-score'), value: points(totalScore) },
+  { label: t('test-task_question-num'), value: String(questionNum ?? '') },
 ]

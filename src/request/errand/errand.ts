@@ -1,4 +1,5 @@
 import { listNames } from '@/common/language'
+import { daySpan } from '@/common/period'
 import { omit, pick } from '@/common/pick'
 import { getUUID } from '@/common/uuid'
 import { t } from '@/session/messages'
@@ -74,7 +75,7 @@ const storedBody = (form: ErrandForm) => ({
 })
 
 const spanOf = ({ outDate, outStartTime, outEndTime }: Pick<ErrandForm, 'outDate' | 'outStartTime' | 'outEndTime'>) =>
-  `${outDate} ${outStartTime} ~ ${outEndTime}`
+  daySpan(outDate, outStartTime, outEndTime)
 
 /** A list of the server; 1 asks for what has ended. */
 const listCall = (name: string, distinguish: 0 | 1, data: object) => ({

@@ -16,12 +16,12 @@ export interface LeaveBalance {
 /** Annual leave says what its balance is made of; the other types say what they are for. */
 export function describe(balance: LeaveBalance): string {
   if (balance.leaveCodeKey !== 'AL')
-    return t(`mb-leave_${balance.leaveCodeDesc}`)
+    return balance.leaveCodeDesc ? t(`mb-leave_${balance.leaveCodeDesc}`) : ''
   const parts: [string, unknown][] = [
     ['mb-leave_lastYearBalanceDays', balance.lastYearBalanceDays],
     ['mb-leave_recentBalanceDays', balance.recentBalanceDays],
     ['mb-leave_leaveUse', balance.leaveUse],
     ['prove-apply_pendingApproval', balance.unApprovalLeaveDays],
   ]
-  return parts.map(([key, days]) => `${t(key)}:${days}`).join('; ')
+  return parts.map(([key, days]) => `${t(key)}:${days ?? 0}`).join('; ')
 }

@@ -123,8 +123,10 @@ const taskRefOf = ({ appId, taskId = '', processInstance = '' }: LeaveRow) => ({
 
 const momentOf = (day = '', time = '') => `${day} ${time.slice(0, 5)}`.trim()
 
+const lengthOf = ({ duration, leaveTimeUnitName }: LeaveDetail) => [duration, leaveTimeUnitName].filter(Boolean).join(' ')
+
 function spanOf({ startDate, startTime, endDate, endTime, leaveCount, leaveUnitName }: LeaveRow, shorten = (day?: string) => day): string {
-  return periodText(momentOf(shorten(startDate), startTime), momentOf(shorten(endDate), endTime), `${leaveCount}${leaveUnitName}`)
+  return periodText(momentOf(shorten(startDate), startTime), momentOf(shorten(endDate), endTime), [leaveCount, leaveUnitName].join(''))
 }
 
 function approvalRow(row: LeaveApprovalRow): ApprovalRow {
@@ -221,13 +223,13 @@ export const leave = defineRequest<LeaveApplication, LeaveDetail>({
       employeeNo: detail.employeeNo,
       employeeName: detail.employeeName,
       department: detail.department,
-      type: `${detail.leaveCodeName} ( ${detail.duration} ${detail.leaveTimeUnitName} )`,
+      type: [detail.leaveCodeName, lengthOf(detail) && `( ${lengthOf(detail)} )`].filter(Boolean).join(' '),
       status: { text: detail.appStatusName ?? '', color: appstatusColor ?? 'var(--primary)' },
     }),
     lines: detail => [
       { label: t('mb-leave_type'), value: detail.leaveCodeName ?? '' },
       { label: t('mb-leave_time'), value: detail.startDate && detail.endDate ? periodText(detail.startDate, detail.endDate) : '' },
-      { label: t(detail.leaveTimeUnit === 'D' ? 'mb-leave_leave_day' : 'mb-leave_leave_hour'), value: `${detail.duration} ${detail.leaveTimeUnitName}` },
+      { label: t(detail.leaveTimeUnit === 'D' ? 'mb-leave_leave_day' : 'mb-leave_leave_hour'), value: lengthOf(detail) },
       { label: t('mb-leave_reason'), value: detail.remark },
     ],
     files: detail => detail.attachment,

@@ -1,3 +1,4 @@
+import { daySpan } from '@/common/period'
 import { t } from '@/session/messages'
 import { modeOf, type OvertimeOptionSet } from './options'
 
@@ -21,9 +22,8 @@ export function checkOvertime(line: OvertimeLine & OvertimeOptionSet): string | 
     return 'mb-ot_select_option'
 }
 
-export const hoursText = (hours: number | string, unit = 'hour') => `${hours}${t(unit)}`
+export const hoursText = (hours?: number | string | null, unit = 'hour') => `${hours ?? 0}${t(unit)}`
 
-/** The end of a night's work lies on the next day, which nobody writes out. */
-export const spanText = ({ shiftDate = '', otStartTime, otEndTime }: Partial<OvertimeLine>) => `${shiftDate} ${otStartTime} ~ ${otEndTime}`
+export const spanText = ({ shiftDate, otStartTime, otEndTime }: Partial<OvertimeLine>) => daySpan(shiftDate, otStartTime, otEndTime)
 
-export const spanWithHours = (line: Partial<OvertimeLine>) => `${spanText(line)} (${hoursText(line.otHours ?? 0)})`
+export const spanWithHours = (line: Partial<OvertimeLine>) => `${spanText(line)} (${hoursText(line.otHours)})`

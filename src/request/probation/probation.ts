@@ -120,7 +120,7 @@ const view: View<ProbationDetail> = {
     ({ uuid, employeeNo, employeeName, department: level4Desc, type: probationOptionName, status: { text: statustran, color } }),
   lines: (detail, task) => [
     { label: t('mb-period_entry_date'), value: detail.joinDate },
-    { label: t('mb-card_employed'), value: `${detail.hasHired}${t('day')}` },
+    { label: t('mb-card_employed'), value: `${detail.hasHired ?? 0}${t('day')}` },
     ...isOpen(task)
       ? []
       : [
