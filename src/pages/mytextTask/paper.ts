@@ -83,7 +83,7 @@ function prepareDimension(dimension: ExamDimension): SheetDimension {
     ...type === '1' && { rightKeys: splitAnswer(question.empAnswers ?? '') },
     ...type !== '2' && { questionOptions: readOptions(question.questionOptions) },
   }))
-  return { ...dimension, details, num: details.length, totalScore: details.reduce((sum, { score }) => sum + Number(score), 0) }
+  return { ...dimension, details, num: details.length, totalScore: details.reduce((sum, { score }) => sum + Number(score ?? 0), 0) }
 }
 
 export const prepare = (paper: ExamPaper): Sheet => ({ ...paper, dimensions: (paper.dimensions ?? []).map(prepareDimension) })
