@@ -64,7 +64,7 @@ interface Totals { totalOtHours: number | string, totalOtMealStickers: number | 
 
 const totalsOf = ({ totalOtHours, totalOtMealStickers }: Totals) => filledLines([
   { label: t('apply-clotbatch_total-hour'), value: hoursText(totalOtHours) },
-  { label: t('apply-clotbatch_total-mealsticker'), value: isOfficeStaff.value ? String(totalOtMealStickers) : '' },
+  { label: t('apply-clotbatch_total-mealsticker'), value: isOfficeStaff.value ? String(totalOtMealStickers ?? 0) : '' },
 ])
 
 interface BatchApprovalRow extends OvertimeApprovalRow, Totals {
