@@ -52,7 +52,7 @@ export function chartOf(counts: AttendanceCounts, weekday: string, fontSize: num
         data: [{ value: counts.normal, name: '总人数' }],
         label: {
           position: 'center',
-          formatter: `${weekday}\n${counts.realCount}/${counts.shouldCount}\n${t('team-attendance_actual')}`,
+          formatter: `${weekday}\n${counts.realCount ?? '–'}/${counts.shouldCount ?? '–'}\n${t('team-attendance_actual')}`,
           color: '#000',
           fontSize,
         },
