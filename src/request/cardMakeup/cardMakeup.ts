@@ -90,7 +90,7 @@ const directionOf = (machine: string) => t(machine === 'Entry' ? 'mb-card_into_t
 export const directions = () => ['Entry', 'Exit'].map(key => ({ key, label: directionOf(key) }))
 
 const timesOf = ({ dataType, cardTimeOld, cardTimeNew }: Pick<CardForm, 'dataType' | 'cardTimeOld' | 'cardTimeNew'>) =>
-  dataType === 'modify' && cardTimeOld ? `${cardTimeOld} -> ${cardTimeNew}` : cardTimeNew ?? ''
+  dataType === 'modify' && cardTimeOld ? `${cardTimeOld} -> ${cardTimeNew ?? ''}` : cardTimeNew ?? ''
 
 const dayOf = (moment?: string | null) => (moment ?? '').slice(0, 10)
 const dateOf = ({ date }: CardForm) => `${dayOf(date)} 00:00:00.0`
