@@ -1,4 +1,5 @@
 import { withoutNulls } from '@/common/readAnswer'
+
 /** One step of a process, as the server composes it. */
 export interface TimelineNode {
   appStatus?: string
