@@ -122,7 +122,6 @@ test('a request under way is changed and withdrawn', async ({ page }) => {
   await expect(dialog(page)).toContainText('修改已提交')
   await answer(page, '确定')
 
-  await button(page, THIS_YEAR).tap()
   await onTop(page).getByRole('button', { name: '看日出' }).tap()
 
   await test.step('nobody is said to have no room while that is unknown', async () => {

@@ -103,7 +103,6 @@ test('a seal that is under way is changed for another and given up', async ({ pa
   expect(body).toMatchObject({ sealType: 'company', attachment: '', meetCCRcvr: 'E1008', startDate: '2030-01-02' })
   await answer(page, '确定')
 
-  await button(page, String(LAST_YEAR + 1)).tap()
   await onTop(page).getByRole('button', { name: '旧发票' }).tap()
   await refuse(page, '**/MbSeal/cancel', 'workflow_not-allowed')
   await button(page, '撤回').tap()

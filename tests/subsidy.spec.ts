@@ -129,7 +129,6 @@ test('a subsidy under way is changed, and keeps a type that is no longer offered
   await expect(dialog(page)).toContainText('修改已提交')
   await answer(page, '确定')
 
-  await button(page, THIS_YEAR).tap()
   await onTop(page).getByRole('button', { name: '77.000' }).tap()
   await confirmed(page, '撤回')
   await expect(dialog(page)).toContainText('申请已撤回')
