@@ -1,4 +1,5 @@
-const two = (value: number) => String(value).padStart(2, '0')
+/** With two digits at least. */
+export const two = (value: number | string) => String(value).padStart(2, '0')
 
 export const getYear = (date = new Date()) => date.getFullYear()
 export const getMonth = (date = new Date()) => two(date.getMonth() + 1)

@@ -13,7 +13,8 @@ interface PagedListOptions<Row> {
   hasMore?: (loaded: Loaded) => boolean
 }
 
-const untilTotal = ({ shown, total }: Loaded) => shown !== total
+/** Another page is worth asking for until all rows are there. */
+export const untilTotal = ({ shown, total }: Pick<Loaded, 'shown' | 'total'>) => shown !== total
 
 /**
  * A list that grows page by page. Answers to an abandoned query are dropped,

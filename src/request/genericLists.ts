@@ -82,10 +82,7 @@ export function hubApprovalRow(row: HubApprovalRow): ApprovalRow {
 /** A row in a batch, for features that want no more than this. */
 export const taskIds = ({ appId, taskId = '', processInstanceId: processInstance }: HubApprovalRow) => ({ appId, processInstance, taskId })
 
-/** Another page is worth asking for until all rows are there. */
-export const untilTotal = ({ shown, total }: { shown: number, total: number }) => shown < total
-
-/** The same for lists whose total is not to be relied on: while the last page was full. */
+/** Whether another page is worth asking for, where the total is not to be relied on: while the last page was full. */
 export const whileFull = ({ total, lastCount }: { total: number, lastCount: number }) => total > 10 && lastCount >= 10
 
 const NEWEST_FIRST = { orderName: 'STARTTIME', orderDir: 'desc' }

@@ -1,9 +1,7 @@
-import { daysInMonth } from '@/common/dates'
+import { daysInMonth, two } from '@/common/dates'
 
 /** A moment part by part, by the letters of the patterns: year, month, day, hour, minute, second. */
 export type Moment = Record<'y' | 'M' | 'd' | 'H' | 'm' | 's', number>
-
-const two = (value: number) => String(value).padStart(2, '0')
 
 /** A stored text that begins with a date, as far as it goes. It is read as text, so no time zone moves it. */
 export function readMoment(text: string): Moment | undefined {

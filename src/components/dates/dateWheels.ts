@@ -1,4 +1,4 @@
-import { daysInMonth } from '@/common/dates'
+import { daysInMonth, two } from '@/common/dates'
 import { onWheel } from '@/common/language'
 import { t } from '@/session/messages'
 
@@ -19,8 +19,6 @@ export interface DateSelection {
 
 /** The rows of a wheel, which may depend on the parts chosen left of it. */
 type Wheel = (chosen: string[]) => string[]
-
-const two = (value: number | string) => String(value).padStart(2, '0')
 
 const count = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => two(first + index))
 

@@ -1,8 +1,9 @@
 import { detailLines } from '@/common/applyDetail'
 import { openDesignedForm } from '@/common/openTask'
+import { untilTotal } from '@/common/pagedList'
 import type { FormInfo } from '@/components/FormPreview/form'
 import type { ApplicationRow, RequestDefinition } from '@/request/definition'
-import { firstOf, hubApprovalRow, type HubApprovalRow, readYears, untilTotal } from '@/request/genericLists'
+import { firstOf, hubApprovalRow, type HubApprovalRow, readYears } from '@/request/genericLists'
 import { rowRights } from '@/request/rowRights'
 import type { PageInfo } from './designedForm'
 
