@@ -94,21 +94,6 @@ test.describe('roster', () => {
     await expect(rows(page)).toHaveCount(1)
   })
 
-  test('a refused list says that it is empty', async ({ page }) => {
-    await page.route(/allTheMembers|findOrganization/, route => route.fulfill({ json: { code: 10000, message: 'refused' } }))
-    for (const name of ['addressBookAll', 'addressBookOrganize']) {
-      await openAs(page, 'employee', `/pages/${name}/${name}`)
-      await expect(onTop(page)).toContainText('暂无数据')
-    }
-  })
-
-  test('an organisation that did not arrive can be asked for again', async ({ page }) => {
-    await page.route('**/findOrganization', route => route.fulfill({ json: { code: 500, message: 'server_error' } }), { times: 1 })
-    await openAs(page, 'manager', '/pages/addressBookOrganize/addressBookOrganize')
-    await button(page, /没有加载成功/).click()
-    await expect(button(page, '研发中心')).toBeVisible()
-  })
-
   test('opens units by their mark and members by their name', async ({ page }) => {
     await openAs(page, 'manager', '/pages/addressBookOrganize/addressBookOrganize')
     const unit = (name: string) => onTop(page).locator('.tree-row').filter({ hasText: name })

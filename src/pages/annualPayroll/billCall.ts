@@ -22,6 +22,8 @@ export function useBillCall<T>(call: string, query: object = {}, noLoading = tru
   const refusal = ref('')
 
   async function load(): Promise<void> {
+    if (!data.value)
+      state.value = 'loading'
     const answer = await ajax<T | undefined>({ url: `/biz/mbAnnualHrPayslip/${call}`, type: 'GET', data: query, noLoading })
     refusal.value = answer.refused ? answer.text : ''
     if (answer.done || answer.refused)
