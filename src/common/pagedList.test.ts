@@ -65,6 +65,9 @@ it('calls itself empty only when the server said so', async () => {
   void list.reload()
   await asked[1].answer(rowsOf([], 0))
   expect(list.isEmpty.value).toBe(true)
+  void list.reload()
+  await asked[2].answer(lost)
+  expect(list.isEmpty.value).toBe(false)
 })
 
 it('refreshes row by row, so that a long list keeps its length', async () => {

@@ -83,5 +83,8 @@ export function usePagedList<Row>({ fetch, hasMore = untilTotal }: PagedListOpti
     return next()
   }
 
-  return { rows, total, status, hasFailed, next, reload, isEmpty: computed(() => loaded.value && rows.value.length === 0) }
+  /** As the server said last; a query that failed says nothing. */
+  const isEmpty = computed(() => loaded.value && !hasFailed.value && rows.value.length === 0)
+
+  return { rows, total, status, hasFailed, next, reload, isEmpty }
 }
