@@ -1,4 +1,4 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { ajax } from '@/common/request'
 import { copyOf } from './form'
 import { type ChoiceOption, type FormElement, listOf, typeOf } from './schema'
@@ -21,6 +21,7 @@ export function useChoices(element: FormElement) {
 
   const loaded = shallowRef<ChoiceOption[]>([])
   const options = computed(() => remote ? loaded.value : fixed)
+  const hasFailed = ref(false)
   let lastAsked = 0
 
   async function load(): Promise<void> {
@@ -30,7 +31,10 @@ export function useChoices(element: FormElement) {
       data: { formKey: form.info.key, formMap: copyOf(values), itemKey: model, dataPermissionConfig, workFlow: form.workFlow },
       noLoading: true,
     })
-    if (asked === lastAsked && answer.done)
+    if (asked !== lastAsked)
+      return
+    hasFailed.value = !answer.done
+    if (answer.done)
       loaded.value = answer.data ?? []
   }
 
@@ -51,5 +55,5 @@ export function useChoices(element: FormElement) {
   const tapped = (list: string[], item: string) =>
     !isSeveral ? [item] : list.includes(item) ? list.filter(other => other !== item) : [...list, item]
 
-  return { ...field, isSeveral, options, chosen, choose, tapped }
+  return { ...field, isSeveral, options, hasFailed, load, chosen, choose, tapped }
 }
