@@ -37,6 +37,8 @@ export function chartOf(counts: AttendanceCounts, weekday: string, fontSize: num
         ...ring,
         data: parts.map(part => ({ ...slice(part, part.count), label: { formatter: `${countPeople(part.count)} ${t(part.status.label)}` } })),
         label: { alignTo: 'edge', fontSize, lineHeight: 20, minMargin: 5, edgeDistance: 0, overflow: 'break' },
+        // On a narrow screen not all long names find room; the bars below have them all.
+        labelLayout: { hideOverlap: true },
         labelLine: { length: 10, length2: 6, maxSurfaceAngle: 0 },
       },
       {
