@@ -33,26 +33,32 @@ test('pulling a page down asks for its rows again', async ({ page }) => {
 })
 
 test('whoever works down the to-dos stays where they are', async ({ page }) => {
-  await openAs(page, 'employee')
-  for (const day of ['03-01', '03-02'])
-    await post(page, '/biz/mbLeave/mbSubmitApply', leaveOn(day))
+  const pages: string[] = []
+  await page.route('**/getMbSelfAgent?*', (route) => {
+    const number = new URL(route.request().url()).searchParams.get('page')!
+    pages.push(number)
+    const data = Array.from({ length: 10 }, (_, index) => ({
+      appId: `a${number}${index}`, taskId: `t${number}${index}`, processDefinitionKey: 'CAR', formKey: 'CAR', formFlag: 'S',
+      employeeName: `同事 ${number}${index}`, wfName: '用车申请', applyDate: '2026-01-05 09:00', isApprove: 1, isReject: 1, isBatchApprove: 1,
+    }))
+    return route.fulfill({ json: { code: 200, data, total: 30 } })
+  })
   await openAs(page, 'manager', '/pages/myApproval/myApproval')
   const rows = onTop(page).locator('article')
   await expect(rows).toHaveCount(10)
   await button(page, '加载更多').tap()
   await expect(rows).toHaveCount(20)
 
-  const row = rows.nth(14)
-  const text = await row.innerText()
-  await row.getByRole('button').first().tap()
+  // What is typed and not searched for has no part in what follows.
+  await onTop(page).getByRole('searchbox').fill('别的')
+  await card(page, '同事 24').getByRole('button').first().tap()
   await expect(page).not.toHaveURL(/myApproval/)
-  // What is typed and not searched for has no part in it.
-  const refreshed = page.waitForResponse(response => response.url().includes('getMbSelfAgent?') && response.url().includes('page=2'))
+  const last = page.waitForRequest(request => request.url().includes('getMbSelfAgent?') && request.url().includes('page=2'))
   await page.goBack()
-  expect((await refreshed).ok()).toBe(true)
+  expect((await last).url()).not.toContain(encodeURIComponent('别的'))
+  await expect(card(page, '同事 24')).toBeInViewport()
   await expect(rows).toHaveCount(20)
-  await expect(row).toBeInViewport()
-  expect(await row.innerText()).toBe(text)
+  expect(pages).toEqual(['1', '2', '1', '2'])
 })
 
 test('a decided row goes at once, and an answer that comes late is seen in the list', async ({ page }) => {

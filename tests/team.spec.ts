@@ -80,8 +80,9 @@ test('attendance leads from a status and a filter to somebody’s day', async ({
   await button(page, '公出').tap()
   await button(page, '迟到').tap()
   await asked
+  // Later in the day somebody else may be late, too.
   await expect(people(page)).toContainText(['顾盼', '钱程'])
-  await people(page).first().tap()
+  await people(page).filter({ hasText: '顾盼' }).tap()
   await expect(page.getByRole('heading', { name: '顾盼的考勤详情' })).toBeVisible()
   await page.goBack()
   await expect(button(page, '公出')).toHaveAttribute('aria-pressed', 'true')

@@ -29,7 +29,7 @@ export function partsOf(counts: AttendanceCounts): Part[] {
 export function chartOf(counts: AttendanceCounts, weekday: string, fontSize: number) {
   const parts = partsOf(counts)
   const slice = ({ status: { label, color, sliceColor = color } }: Part, value: number | string) => ({ value, name: t(label), itemStyle: { color: sliceColor } })
-  const ring = { type: 'pie', center: ['50%', '50%'], radius: ['40%', '70%'], emphasis: { disabled: true } }
+  const ring = { type: 'pie', center: ['50%', '50%'], radius: ['40%', '70%'], emphasis: { disabled: true }, labelLayout: { hideOverlap: false } }
   return {
     tooltip: { trigger: 'item', show: false },
     series: [
