@@ -6,6 +6,17 @@ import { defineConfig } from 'vitest/config'
 import app from './package.json' with { type: 'json' }
 
 /**
+ * The first screen is one file. What 30 pages or more share comes in three others, since a phone asks for few at a time:
+ * the sign-in needs the widgets, simple pages the common parts too, and requests all of them.
+ */
+const SHARED_FILES = [
+  { name: 'first', tags: ['$initial' as const], priority: 2 },
+  { name: 'widgets', test: /node_modules/, minShareCount: 30, priority: 1 },
+  { name: 'common', test: /src[\\/](common|components[\\/]([A-Z]|lists))/, minShareCount: 30, priority: 1 },
+  { name: 'requests', minShareCount: 30 },
+]
+
+/**
  * `--mode pieces` builds the app with the pages of `tests/host`, which show single pieces to the tests.
  * `--mode trial` builds it for `npm start`, with a simulated phone. Both keep out of `dist`, which may reach real users.
  */
@@ -27,8 +38,10 @@ export default defineConfig(({ mode, command }) => ({
   build: {
     target: 'es2022',
     reportCompressedSize: false,
+    // The page of the pieces loads the app late, so that no part of it belongs to a first screen.
+    rolldownOptions: mode === 'pieces' ? { input: 'tests/host/index.html' } : { output: { codeSplitting: { groups: SHARED_FILES } } },
     ...mode === 'trial' && { outDir: 'node_modules/.trial' },
-    ...mode === 'pieces' && { outDir: 'node_modules/.pieces', rolldownOptions: { input: 'tests/host/index.html' } },
+    ...mode === 'pieces' && { outDir: 'node_modules/.pieces' },
   },
   test: {
     server: { deps: { inline: ['vant'] } },

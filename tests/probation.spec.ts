@@ -124,7 +124,8 @@ test('HR finds people while typing, and decides what each row allows', async ({ 
   })
 
   await tab(page, '已审批').tap()
-  await expect(cards).toHaveCount(10)
-  await button(page, '加载更多').tap()
+  await expect(cards.nth(9)).toBeVisible()
+  // What was decided goes on by itself at its end.
+  await onTop(page).locator('.scroller').evaluate(element => element.scrollTo(0, element.scrollHeight))
   await expect.poll(() => cards.count()).toBeGreaterThan(10)
 })

@@ -23,21 +23,25 @@ for (const [screen, prepare] of [
   })
 }
 
-test('the pages of a request add at most 60 KB of script', async ({ page }) => {
+test('the pages of a request add at most 60 KB of script, in few files', async ({ page }) => {
   const sizes = new Map<string, Promise<number>>()
   page.on('response', (response) => {
     if (response.url().endsWith('.js'))
-      // One may still be on its way when the test ends.
-      sizes.set(response.url(), response.body().then(body => gzipSync(body).length, () => 0))
+      sizes.set(response.url(), response.body().then(body => gzipSync(body).length))
   })
   const total = async () => (await Promise.all(sizes.values())).reduce((sum, size) => sum + size, 0)
   await openAs(page, 'manager')
   await page.waitForLoadState('networkidle')
   const firstScreen = await total()
   for (const name of ['leave', 'leaveApply', 'leaveApprove']) {
-    await page.evaluate(name => location.hash = `#/pages/${name}/${name}`, name)
-    await expect(page).toHaveURL(new RegExp(`${name}$`))
+    // The network falls idle once for each document, so that each page gets its own.
+    await page.goto('/icon.svg')
+    await page.goto(`/#/pages/${name}/${name}`)
     await page.waitForLoadState('networkidle')
+    await total()
   }
-  expect(await total() - firstScreen).toBeLessThan(60 * 1024)
+  const added = await total() - firstScreen
+  expect(added).toBeGreaterThan(10_000)
+  expect(added).toBeLessThan(60 * 1024)
+  expect(sizes.size).toBeLessThan(30)
 })
