@@ -22,6 +22,8 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
+    // A sheet that still slides on a busy machine takes a tap elsewhere than it was meant.
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium' },
     screenshot: 'only-on-failure',
   },
