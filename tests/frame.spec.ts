@@ -135,7 +135,7 @@ test('a switch of the role takes nobody further back than they went themselves',
 
 test('a page opened by its address has the workbench beneath', async ({ page }) => {
   await openAs(page, 'employee', '/pages/car/car')
-  await onTop(page).getByRole('button', { name: '返回' }).click()
+  await onTop(page).getByRole('button', { name: '返回 Back' }).click()
   await expect(onTop(page)).toHaveAttribute('data-page', '/pages/index/index')
 })
 

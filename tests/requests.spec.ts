@@ -342,7 +342,7 @@ test('the shared lists are searched, filtered and grouped', async ({ page }) => 
   await expect(rows.first()).toContainText('用车申请')
   await onTop(page).getByRole('searchbox').fill('没有这样的地方')
   await expect(onTop(page).getByText('暂无数据')).toBeVisible()
-  await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByRole('button', { name: '返回 Back' }).tap()
   await expect(page).toHaveURL(/pages\/index\/index/)
 })
 
@@ -391,7 +391,7 @@ test('overtime waits for its draft, and what was typed outlives every look elsew
   await expect(onTop(page).getByText('盘点')).toBeVisible()
 
   drafts = 0
-  await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByRole('button', { name: '返回 Back' }).tap()
   await expect(tab(page, '我的申请')).toHaveAttribute('aria-selected', 'true')
   await tab(page, '申请').first().tap()
   await expect(reason).toHaveValue('')

@@ -144,7 +144,7 @@ test('a month is planned person by person, and nobody overlooks who has too few 
     await expect(chosen(admin)).toHaveValue('半天班')
     release()
     await expect(onTop(admin).getByText(`总工时: ${hours - 4}小时`)).toBeVisible()
-    await admin.getByRole('button', { name: '返回' }).tap()
+    await admin.getByRole('button', { name: '返回 Back' }).tap()
   })
 
   await expect(person(admin, '蒋欣怡')).toContainText(`${hours - 4}小时`)
@@ -169,7 +169,7 @@ test('a month is planned person by person, and nobody overlooks who has too few 
   await person(manager, '蒋欣怡').tap()
   await day(manager, monday).tap()
   await expect(onTop(manager).getByText('请选择班次')).toHaveCount(0)
-  await manager.getByRole('button', { name: '返回' }).tap()
+  await manager.getByRole('button', { name: '返回 Back' }).tap()
   await button(manager, '同意').tap()
   await expect(dialog(manager)).toContainText('工时不足，仍要通过')
   expect(await sent(manager, 'approve', () => answer(manager, '确定')))

@@ -72,7 +72,7 @@ test('a course is asked for, sent back, changed, and agreed to from the to-do li
   await expect(onTop(employee).getByText('急救')).toBeVisible()
 
   await test.step('the next one is another request', async () => {
-    await employee.getByRole('button', { name: '返回' }).tap()
+    await employee.getByRole('button', { name: '返回 Back' }).tap()
     await tab(employee, '申请').first().tap()
     await expect(field(employee, '课程名称')).toHaveValue('')
     const next = await sent(employee, 'hold', () => button(employee, '存草稿').tap())
@@ -166,7 +166,7 @@ test('the manager reaches, finds and decides many at once', async ({ page }) => 
     await expect(page.getByText('请至少选择一条申请')).toBeVisible()
     await card(page, '商务英语').first().getByRole('button').first().tap()
     await expect(onTop(page).getByPlaceholder('填写审批意见')).toBeVisible()
-    await page.getByRole('button', { name: '返回' }).tap()
+    await page.getByRole('button', { name: '返回 Back' }).tap()
     for (const row of await card(page, '商务英语').all())
       await row.getByRole('checkbox').tap()
     await button(page, '同意').tap()

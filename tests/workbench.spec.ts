@@ -146,7 +146,7 @@ test('a user chooses and sorts the often-used functions', async ({ page }) => {
   await page.unroute(saving)
   await page.getByRole('button', { name: '确定(6)' }).tap()
   await expect(page.getByText('常用应用已保存')).toBeVisible()
-  await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByRole('button', { name: '返回 Back' }).tap()
   await expect(functions(page)).toHaveText([third, first, ...others.slice(0, 4), '添加应用'])
 })
 
