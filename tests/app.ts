@@ -43,3 +43,6 @@ export async function openPiece(page: Page, name: string, account: Account = 'em
 
 /** The page on screen; those beneath it are alive but hidden. */
 export const onTop = (page: Page) => page.locator('[data-page]').filter({ visible: true })
+
+/** Where some lists ask for more by themselves. */
+export const scrollToEnd = (page: Page) => onTop(page).locator('.scroller').evaluate(element => element.scrollTo(0, element.scrollHeight))

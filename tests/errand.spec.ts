@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { onTop, openAs } from './app'
+import { onTop, openAs, scrollToEnd } from './app'
 import { answer, button, card, colleagues, dialog, post, tab } from './requestPages'
 
 // Errands of these tests lie in years without sample data.
@@ -169,7 +169,7 @@ test('the manager reaches every waiting errand, and a batch takes only what may 
   await tab(page, '审批').last().tap()
   const cards = onTop(page).locator('article')
   await expect(cards).toHaveCount(10)
-  await onTop(page).locator('.scroller').evaluate(element => element.scrollTo(0, element.scrollHeight))
+  await scrollToEnd(page)
   await button(page, /加载更多/).tap()
   await expect.poll(() => cards.count()).toBeGreaterThan(10)
 

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { onTop, openAs, openPiece } from './app'
+import { onTop, openAs, openPiece, scrollToEnd } from './app'
 
 const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key), key)
 const button = (page: Page, name: string | RegExp) => onTop(page).getByRole('button', { name })
@@ -10,8 +10,6 @@ async function search(page: Page, text: string): Promise<void> {
   await onTop(page).getByRole('searchbox').fill(text)
   await onTop(page).getByRole('searchbox').press('Enter')
 }
-
-const scrollToEnd = (page: Page) => onTop(page).locator('.scroller').evaluate(element => element.scrollTo(0, element.scrollHeight))
 
 /** The pages that a call asks for, in their order. */
 function watchPages(page: Page, path: string): (string | null)[] {

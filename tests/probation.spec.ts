@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { onTop, openAs } from './app'
+import { onTop, openAs, scrollToEnd } from './app'
 import { answer, button, card, colleagues, dialog, refuse, tab } from './requestPages'
 
 const HUB = '/pages/regularList/regularList'
@@ -126,6 +126,6 @@ test('HR finds people while typing, and decides what each row allows', async ({ 
   await tab(page, '已审批').tap()
   await expect(cards.nth(9)).toBeVisible()
   // What was decided goes on by itself at its end.
-  await onTop(page).locator('.scroller').evaluate(element => element.scrollTo(0, element.scrollHeight))
+  await scrollToEnd(page)
   await expect.poll(() => cards.count()).toBeGreaterThan(10)
 })

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { onTop, openAs } from './app'
+import { onTop, openAs, scrollToEnd } from './app'
 import { button, tab } from './requestPages'
 
 const people = (page: Page) => onTop(page).locator('.person')
@@ -103,7 +103,7 @@ test('members are listed page by page, and stand in a tree', async ({ page }) =>
   await openAs(page, 'second', '/pages/teameminfo/teameminfo')
   for (const count of [15, 30, 31]) {
     await expect(people(page)).toHaveCount(count)
-    await onTop(page).locator('.scroller').evaluate(element => element.scrollTo(0, element.scrollHeight))
+    await scrollToEnd(page)
   }
   await expect(onTop(page)).toContainText('没有更多了')
   expect(pages).toEqual(['1', '2', '3'])

@@ -1,11 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
-import { onTop, openAs } from './app'
+import { onTop, openAs, scrollToEnd } from './app'
 
 const rows = (page: Page) => onTop(page).locator('li')
 const sortButton = (page: Page) => onTop(page).getByRole('button', { name: '车牌号' })
 const dialog = (page: Page) => page.getByRole('dialog')
-
-const scrollToEnd = (page: Page) => onTop(page).locator('.scroller').evaluate(scroller => scroller.scrollTo(0, scroller.scrollHeight))
 
 test('the gate registers cars from a list that grows and is sorted', async ({ page }) => {
   // The first cars fill more than the screen.
